@@ -5,6 +5,7 @@ import { FormatError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { filledText, isObject, isTrue, type JsonObject, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { differences, withChanges } from '~/domain/changes/withChanges';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
@@ -27,9 +28,13 @@ function memberFromJson(row: JsonObject, businessId: string): User {
   };
 }
 
-const ACCOUNT = { full_name: 'Ad Soyad', phone: ['Telefon', FormatUtils.phone], email: 'E-posta' } as const;
-
 const accountOf = ({ fullName, phone, email }: User) => ({ full_name: fullName, phone, email: email ?? null });
+
+const FIELD_NAMES: FieldNames<ReturnType<typeof accountOf>> = {
+  full_name: 'Ad Soyad',
+  phone: ['Telefon', FormatUtils.phone],
+  email: 'E-posta',
+};
 
 /** What the server says against a change: others may still be made, and it is told in the end. */
 async function refusalOf(change: Promise<unknown>): Promise<unknown> {
@@ -63,7 +68,7 @@ export class ApiUserRepository implements UserRepository {
           // The server refuses a blank phone, also that of a member who never had one.
           const stored = { ...accountOf(current), phone: current.phone || undefined };
           try {
-            const account = withChanges(ACCOUNT, stored, accounts, wanted);
+            const account = withChanges(FIELD_NAMES, stored, accounts, wanted);
             return differences(stored, account).length > 0 ? () => api.put(member, account, edits) : undefined;
           } catch (error) {
             const { full_name: fullName, phone = '', email } = accounts.at(-1)!;

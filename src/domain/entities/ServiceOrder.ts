@@ -154,7 +154,6 @@ function addTimes(order: Omit<ServiceOrder, keyof typeof times>, sent: SentTimes
   Object.defineProperties(order, times);
 }
 
-/** Whoever moves an order on has words of his own for that. */
 const fieldNames = {
   // Nobody reads an id.
   customerId: ['Müşteri', () => ''],
@@ -182,9 +181,15 @@ const fieldNames = {
   paymentNote: 'Ödeme notu',
   sharedHistoryExcluded: 'Ortak geçmişte gizli',
   photoConsent: 'Fotoğraf izni',
+  // Whoever moves it on has words of his own for that.
+  status: undefined,
+  deliveredToName: undefined,
+  deliveredToPhone: undefined,
+  actualDeliveryAt: undefined,
+  deliveryNote: undefined,
 } satisfies Partial<FieldNames<ServiceOrder>>;
 
-/** All that is entered in it, but for its way to another status. */
+/** All that is entered in it. */
 export type OrderFields = Pick<ServiceOrder, keyof typeof fieldNames>;
 
 export const ServiceOrder = {

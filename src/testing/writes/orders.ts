@@ -43,7 +43,11 @@ export const writes: Writes = {
     'ServiceOrderRepository.#missing': edited({
       read: async () => (await orders.findOrder('167'))!,
       save: (order, known) => orders.updateOrder(order, known),
-      entered: [{ internalNotes: 'Anahtar bizde' }, { internalNotes: 'Anahtar onda' }, { plannedWork: 'Balata' }],
+      entered: [
+        { internalNotes: 'Anahtar bizde', photoConsent: true },
+        { internalNotes: 'Anahtar onda' },
+        { plannedWork: 'Balata' },
+      ],
       told: 'İç notlar «Anahtar onda»',
     }),
   },
