@@ -1,6 +1,6 @@
 import { useController } from '~/core/container';
 import type { ThemeMode } from '~/core/theme/ThemeRoot';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';

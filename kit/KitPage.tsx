@@ -1,10 +1,10 @@
 import tune from 'icon:tune';
 import { useState } from 'react';
 import { useAppContext } from '~/core/router';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { AppBar } from '~/ui/AppBar';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { Tabs } from '~/ui/Tabs';
 import { buttons } from './buttons';
 import { DisplaySheet } from './DisplaySheet';

@@ -4,9 +4,8 @@ import call from 'icon:call';
 import directionsCar from 'icon:directions_car';
 import lock from 'icon:lock';
 import visibility from 'icon:visibility';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { TrLocationFields } from '~/shared/widgets/TrLocationFields';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Button } from '~/ui/Button';
 import { Checkbox } from '~/ui/Checkbox';
 import { CheckboxTile } from '~/ui/CheckboxTile';
@@ -22,6 +21,7 @@ import { RadioTile } from '~/ui/RadioTile';
 import { Switch } from '~/ui/Switch';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
+import { validateWithFeedback } from '~/ui/validateWithFeedback';
 import { type Group, Live } from './Exhibit';
 import classes from './kit.module.css';
 

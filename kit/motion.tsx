@@ -4,7 +4,6 @@ import { BadgePulse } from '~/core/theme/motion/BadgePulse';
 import { BreathingIdle } from '~/core/theme/motion/BreathingIdle';
 import { HighlightEntrance } from '~/core/theme/motion/HighlightEntrance';
 import { PlateSettle } from '~/core/theme/motion/PlateSettle';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { SkeletonBox } from '~/core/theme/motion/SkeletonBox';
 import { SlideInEntrance } from '~/core/theme/motion/SlideInEntrance';
 import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
@@ -14,6 +13,7 @@ import { Badge } from '~/ui/Badge';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { PressableScale } from '~/ui/PressableScale';
 import { type Group, Live } from './Exhibit';
 
 const tap = () => {};

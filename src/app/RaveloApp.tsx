@@ -3,17 +3,17 @@ import { routerProvider } from '~/app/router/routerProvider';
 import { type Container, ContainerContext, useWatch } from '~/core/container';
 import { AppHostContext } from '~/core/router/AppContext';
 import { lazyScreen } from '~/core/router/lazyScreen';
-import { RouterView } from '~/core/router/RouterView';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { CustomerThemeScope } from '~/core/theme/CustomerThemeScope';
-import { gloveModeProvider } from '~/core/theme/displayPreferences';
 import { ThemeRoot } from '~/core/theme/ThemeRoot';
 import { idle } from '~/core/utils/idle';
-import { ErrorBoundary } from '~/core/widgets/ErrorBoundary';
-import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
-import { OfflineBanner } from '~/core/widgets/OfflineBanner';
-import { SnackHost } from '~/core/widgets/SnackHost';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { themeModeProvider } from '~/features/settings/themeMode';
+import { gloveModeProvider } from '~/platform/displayPreferences';
+import { ErrorBoundary } from '~/ui/ErrorBoundary';
+import { KeyboardDismissOnTap } from '~/ui/KeyboardDismissOnTap';
+import { OfflineBanner } from '~/ui/OfflineBanner';
+import { RouterView } from '~/ui/router/RouterView';
+import { SnackHost } from '~/ui/SnackHost';
 
 /** Nobody waits for them. Where their code is missing, the frames of the tabs say so: see `routes`. */
 const RootServices = lazyScreen(async () => {

@@ -2,7 +2,6 @@ import { StrictMode, startTransition } from 'react';
 import { createRoot } from 'react-dom/client';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { Container } from '~/core/container';
-import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { RouteNode } from '~/core/router/routes';
 import { DioClient } from '~/data/api/DioClient';
@@ -13,6 +12,7 @@ import { appLauncherProvider } from './launcher/appLauncherProvider';
 import { prepareFirstPage } from './prepareFirstPage';
 import { RaveloApp } from './RaveloApp';
 import { routesProvider } from './router/routesProvider';
+import { runWithSentry } from './runWithSentry';
 
 const PUSH_STREAM = import.meta.env.VITE_PUSH_STREAM;
 

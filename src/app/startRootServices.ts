@@ -4,8 +4,6 @@ import { routerProvider } from '~/app/router/routerProvider';
 import type { Container } from '~/core/container';
 import { dataVersionProvider, setRootDataVersionController } from '~/core/data/dataVersion';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
-import { soundPrefProvider } from '~/core/push/soundPrefProvider';
-import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import { attempt } from '~/core/utils/attempt';
 import { quiet } from '~/core/utils/quiet';
 import { sayOwedFarewells } from '~/data/api/farewells';
@@ -22,6 +20,8 @@ import { loadMemberWork } from '~/features/providers/loadMemberWork';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
+import { hapticsPrefProvider, motionPrefProvider } from '~/platform/displayPreferences';
+import { soundPrefProvider } from '~/platform/soundPrefProvider';
 import { keepFresh } from './keepFresh';
 
 /** Ties the two sessions to what lies outside the screens: push, launcher shortcuts, the home-screen tile. */

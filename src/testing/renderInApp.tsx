@@ -4,10 +4,10 @@ import { render } from 'vitest-browser-react';
 import { Container, ContainerContext } from '~/core/container';
 import { type AppContext, AppHostContext } from '~/core/router/AppContext';
 import { AppRouter } from '~/core/router/AppRouter';
-import { RouterView } from '~/core/router/RouterView';
 import type { RouteNode } from '~/core/router/routes';
-import { SnackHost } from '~/core/widgets/SnackHost';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { SnackMessenger } from '~/core/router/SnackMessenger';
+import { RouterView } from '~/ui/router/RouterView';
+import { SnackHost } from '~/ui/SnackHost';
 import { installMemoryPlatform } from './memoryPlatform';
 import 'virtual:themes.css';
 

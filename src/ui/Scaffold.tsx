@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useId, useRef } from 'react';
 import { usePageFocus } from '~/core/router/usePageFocus';
 import { AppInsets } from '~/core/theme/AppInsets';
-import { Parts } from '~/core/widgets/Parts';
 import { AppBar } from './AppBar';
 import { PageTitleId } from './PageTitle';
+import { Parts } from './Parts';
 import classes from './Scaffold.module.css';
 
 interface ScaffoldProps {

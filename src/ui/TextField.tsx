@@ -13,12 +13,12 @@ import {
   useRef,
 } from 'react';
 import { useController } from '~/core/container/react';
-import { useEntry } from '~/core/router/useEntry';
 import { typedPhone } from '~/core/utils/phoneNumbers';
 import { FieldBox } from './FieldBox';
 import { FormContext } from './form/Form';
 import type { NumberKind } from './form/numbers';
 import type { TextController } from './form/TextController';
+import { useEntry } from './form/useEntry';
 import { useFormField } from './form/useFormField';
 import { growWithText } from './growWithText';
 import type { IconSource } from './iconOf';

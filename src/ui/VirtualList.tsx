@@ -16,7 +16,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { scrollerOf } from './scrollerOf';
+import { scrollerOf } from '~/core/utils/scrollerOf';
 import classes from './VirtualList.module.css';
 
 const OVERSCAN = 4;

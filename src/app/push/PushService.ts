@@ -1,10 +1,10 @@
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
-import { AppHaptics } from '~/core/theme/AppHaptics';
 import { attempt } from '~/core/utils/attempt';
 import { errorType } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import { platform } from '~/platform';
+import { AppHaptics } from '~/platform/AppHaptics';
 import type { LocalNotification, PushChannel, PushMessage, PushMessaging } from '~/platform/push';
 import { type PushAccount, PushRegistrar } from './PushRegistrar';
 import { pushRouteFor } from './pushRouteFor';

@@ -1,9 +1,9 @@
 import { routerProvider } from '~/app/router/routerProvider';
 import type { Ref } from '~/core/container';
-import { keepPushAgreement, pushPermissionChoice } from '~/core/push/pushPermission';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { keepPushAgreement, pushPermissionChoice } from '~/platform/pushPermission';
 import { showPermissionRationale } from '~/shared/widgets/showPermissionRationale';
 
 /** The page after the sign-in comes first. */

@@ -1,13 +1,13 @@
 import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { provider, type Ref } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { sayOwedFarewells } from '~/data/api/farewells';
 import { customerNotificationRepositoryProvider } from '~/data/providers/customerNotificationRepositoryProvider';
 import { deviceTokenApiProvider } from '~/data/providers/deviceTokenApiProvider';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { soundPrefProvider } from '~/platform/soundPrefProvider';
 import { mayAskPermission } from './mayAskPermission';
 import type { PushAccount } from './PushRegistrar';
 import { PushService } from './PushService';

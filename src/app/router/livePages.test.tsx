@@ -5,10 +5,10 @@ import { dataVersionProvider } from '~/core/data/dataVersion';
 import type { Route } from '~/core/router';
 import { useAppContext } from '~/core/router/index';
 import { saveErrorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { DioClient } from '~/data/api/DioClient';
 import { authControllerProvider, currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { startApp } from '~/testing/app';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 const summary = () => DioClient.instance.dio.get('/reports/mobile-summary');
 

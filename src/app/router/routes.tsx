@@ -1,6 +1,5 @@
 import { lazyScreen } from '~/core/router/lazyScreen';
 import type { Route, RouteNode, Shell } from '~/core/router/routes';
-import { ComingPage } from '~/core/widgets/ComingPage';
 import { routes as appointments } from '~/features/appointments/routes';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
@@ -55,6 +54,7 @@ import { routes as trades } from '~/features/trades/routes';
 import { routes as staff } from '~/features/users_roles/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
 import { routes as workTools } from '~/features/work_tools/routes';
+import { ComingPage } from '~/ui/ComingPage';
 
 const all: readonly Route[] = [
   { path: '/splash', build: () => <SplashScreen />, entrance: true },

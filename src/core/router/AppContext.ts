@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useState } from 'react';
 import { type Container, useContainer } from '../container';
-import type { SnackMessenger } from '../widgets/SnackMessenger';
 import type { AppRouter, Layer, Page } from './AppRouter';
+import type { SnackMessenger } from './SnackMessenger';
 
 interface AppHost {
   readonly router: AppRouter;

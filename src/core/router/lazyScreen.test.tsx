@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { InPieces } from './InPieces';
+import { InPieces } from '~/ui/router/InPieces';
 import { lazyScreen } from './lazyScreen';
 
 function OnceDrawn({ act }: { act: () => void }) {

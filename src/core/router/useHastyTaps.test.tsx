@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { renderInApp } from '~/testing/renderInApp';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { useSave } from '../data/useSave';
+import { useSave } from '~/ui/saving/useSave';
 
 /** A tenth of a second from one to the next, however long the machine takes. */
 async function tap(...spots: readonly number[]) {

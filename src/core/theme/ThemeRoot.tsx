@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
-import { scrollerOf } from '~/ui/scrollerOf';
-import { useMediaQuery } from '../widgets/useMediaQuery';
+import { scrollerOf } from '../utils/scrollerOf';
+import { useMediaQuery } from '../utils/useMediaQuery';
 import { AppMotion } from './AppMotion';
 import 'virtual:themes.css';
 import './global.css';

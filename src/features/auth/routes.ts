@@ -1,6 +1,6 @@
 import { createElement } from 'react';
-import { page } from '~/core/router/page';
 import type { Route, RouteState } from '~/core/router/routes';
+import { page } from '~/ui/router/page';
 import { LoginScreen } from './presentation/LoginScreen';
 
 const textOf = ({ extra }: RouteState) => (typeof extra === 'string' ? extra : undefined);

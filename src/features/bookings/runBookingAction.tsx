@@ -1,13 +1,13 @@
 import { StateController } from '~/core/container';
-import type { Saver } from '~/core/data/Saver';
 import type { AppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput } from '~/domain/repositories/BookingRepository';
+import type { Saver } from '~/ui/saving/Saver';
+import { showAppSheet } from '~/ui/showAppSheet';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { checkSeenBooking } from './checkSeenBooking';
 import { BookingActionSheet } from './presentation/BookingActionSheet';
 

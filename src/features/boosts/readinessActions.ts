@@ -1,9 +1,9 @@
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { BoostReadinessItem } from '~/domain/entities/BoostReadiness';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { useChange } from '~/ui/saving/useChange';
 
 const LABELS = new Map([
   ['publish', 'Yayına al'],

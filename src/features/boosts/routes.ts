@@ -1,5 +1,5 @@
-import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
+import { page } from '~/ui/router/page';
 
 /** Closed in this release: the guards lead from here to the inbox. */
 export const routes: readonly Route[] = [

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext, useLayer } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { confirmCommercialWaiver } from '~/shared/widgets/confirmCommercialWaiver';
+import { useChange } from '~/ui/saving/useChange';
 import { type AdOrder, adPurchasesProvider } from './AdPurchases';
 import { purchaseSummary } from './purchaseTexts';
 

@@ -1,5 +1,5 @@
-import type { Work } from '~/core/data/WorkInFlight';
 import { isTrue, onlyObject, onlyText } from '~/core/utils/json';
+import type { Work } from '~/data/WorkInFlight';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { KeptPiece } from '~/features/providers/KeptWork';
 import { GatheredIntake } from './GatheredIntake';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { commands } from 'vitest/browser';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { installPlatform } from '~/platform';
 import { openBrowserFaceDetector } from '~/platform/faceDetector';
 import { openBrowserCamera } from '~/platform/openBrowserCamera';

@@ -1,13 +1,13 @@
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import type { WorkInFlight } from '~/core/data/WorkInFlight';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { attempt } from '~/core/utils/attempt';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
+import type { WorkInFlight } from '~/data/WorkInFlight';
 import { memberProvider } from '~/features/auth/authControllerProvider';
 import { memberWork } from '~/features/providers/memberWork';
+import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { attemptSave } from './attemptSave';
 import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
 import { GuidedIntake } from './GuidedIntake';

@@ -1,4 +1,4 @@
-import type { Watcher } from '~/core/data/WorkInFlight';
+import type { Watcher } from '~/data/WorkInFlight';
 import { GuidedIntake, type IntakeOrder } from './GuidedIntake';
 import type { GuidedIntakes } from './guidedIntakesProvider';
 

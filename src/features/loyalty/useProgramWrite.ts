@@ -1,8 +1,8 @@
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { loyaltyRepositoryProvider } from '~/data/providers/loyaltyRepositoryProvider';
 import type { LoyaltyRepository } from '~/domain/repositories/LoyaltyRepository';
+import { useSave } from '~/ui/saving/useSave';
 import { loyaltyOverviewProvider } from './loyaltyOverviewProvider';
 
 /** Changes the programme. Whatever came of it, the page then shows how it stands: a reply may have been lost. */

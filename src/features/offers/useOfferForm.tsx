@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StateController, useController } from '~/core/container';
-import type { SaveOptions } from '~/core/data/Saver';
 import { useAppContext } from '~/core/router';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
+import type { SaveOptions } from '~/ui/saving/Saver';
+import { showAppSheet } from '~/ui/showAppSheet';
+import { showSuccessFlash } from '~/ui/showSuccessFlash';
 import type { OwnOffer } from './OwnOffer';
 
 interface OfferFormOptions<Offer, Input> {

@@ -1,6 +1,6 @@
-import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
 import { listOf, onlyText } from '~/core/utils/json';
+import { page } from '~/ui/router/page';
 
 export const routes: readonly Route[] = [
   page(

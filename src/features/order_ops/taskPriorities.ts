@@ -1,5 +1,5 @@
-import { itemsOf } from '~/core/widgets/itemsOf';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
+import { itemsOf } from '~/ui/itemsOf';
 
 const labels = { low: 'Düşük', normal: 'Normal', high: 'Yüksek', urgent: 'Acil' };
 

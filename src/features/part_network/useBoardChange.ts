@@ -1,6 +1,6 @@
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { useChange } from '~/ui/saving/useChange';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 
 /** Writes from a card, which may be gone before the answer is there, and says what the server says. */
 export function useBoardChange() {

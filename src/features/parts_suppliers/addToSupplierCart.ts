@@ -1,5 +1,5 @@
 import type { AppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { showAppSnack } from '~/ui/showAppSnack';
 import type { SupplierCartAddResult } from './SupplierCartController';
 import type { SupplierCartLine } from './SupplierCartLine';
 import { supplierCartProvider } from './supplierCartProvider';

@@ -1,6 +1,6 @@
-import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
 import { parseInteger } from '~/core/utils/json';
+import { page } from '~/ui/router/page';
 
 /** The server has no record 0, and says so. */
 const recordIn = ({ params }: { readonly params: { readonly id: string } }) => ({ id: parseInteger(params.id) ?? 0 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AppRouter } from '~/core/router';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { SnackMessenger } from '~/core/router/SnackMessenger';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { signIn } from '~/testing/session';
 import { groupSupplierCart } from './groupSupplierCart';

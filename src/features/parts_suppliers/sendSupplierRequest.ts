@@ -1,7 +1,7 @@
 import type { AppContext } from '~/core/router';
 import { path } from '~/core/utils/path';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import type { SupplierCartGroup } from './groupSupplierCart';
 import { supplierCartProvider } from './supplierCartProvider';
 

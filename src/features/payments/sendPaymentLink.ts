@@ -1,12 +1,12 @@
 import type { AppContext } from '~/core/router';
-import { openChat } from '~/core/widgets/openChat';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { Customer } from '~/domain/entities/Customer';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { customerProvider } from '~/features/providers/customers';
 import { vehicleProvider } from '~/features/providers/vehicles';
+import { openChat } from '~/ui/openChat';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { orderPaymentLinksProvider } from './orderPaymentLinksProvider';
 
 const isActive = ({ status }: PaymentLink) => status === 'created' || status === 'opened';

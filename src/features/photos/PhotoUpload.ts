@@ -1,5 +1,5 @@
-import type { Work } from '~/core/data/WorkInFlight';
 import { MessageError } from '~/core/utils/errors';
+import type { Work } from '~/data/WorkInFlight';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { KeptPiece } from '~/features/providers/KeptWork';

@@ -1,9 +1,9 @@
 import type { AppContext } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
-import { openShareSheet } from '~/core/widgets/openShareSheet';
 import { createHttpClient, type HttpClientOptions } from '~/data/api/createHttpClient';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { readLocalFile } from '~/platform/localFile';
+import { openShareSheet } from '~/ui/openShareSheet';
 import type { ExportOptions, PhotoExporter } from './PhotoExporter';
 import { photoExportFileName } from './photoExportFileName';
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Container } from '~/core/container';
 import type { AppContext } from '~/core/router';
 import { AppRouter } from '~/core/router/AppRouter';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { SnackMessenger } from '~/core/router/SnackMessenger';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { sendByFetch } from '~/testing/sendByFetch';

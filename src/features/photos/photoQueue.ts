@@ -1,6 +1,6 @@
 import type { Ref } from '~/core/container';
 import { PhotoUploadQueue } from '~/core/data/PhotoUploadQueue';
-import type { WorkInFlight } from '~/core/data/WorkInFlight';
+import type { WorkInFlight } from '~/data/WorkInFlight';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';

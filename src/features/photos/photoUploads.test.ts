@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { errorText } from '~/core/utils/errorText';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';

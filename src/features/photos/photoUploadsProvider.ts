@@ -1,14 +1,14 @@
 import { provider } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { attempt } from '~/core/utils/attempt';
 import { whenIdle } from '~/core/utils/idle';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { memberProvider } from '~/features/auth/authControllerProvider';
 import { memberWork } from '~/features/providers/memberWork';
 import { platform } from '~/platform';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { keptPhotosProvider } from './keptPhotosProvider';
 import { PhotoUpload } from './PhotoUpload';
 import { photoQueue } from './photoQueue';

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { PlateConsensus } from '~/core/plate/PlateConsensus';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { SnackMessenger } from '~/core/router/SnackMessenger';
 import { plateOcrServiceProvider } from '~/data/providers/plateOcrServiceProvider';
 import { startApp } from '~/testing/app';
 import { renderInApp } from '~/testing/renderInApp';

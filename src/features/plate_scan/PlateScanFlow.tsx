@@ -2,7 +2,6 @@ import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { type AppContext, isOnTop } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { plateOcrServiceProvider } from '~/data/providers/plateOcrServiceProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
@@ -10,6 +9,7 @@ import type { VehicleRepository } from '~/domain/repositories/VehicleRepository'
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import type { TextController } from '~/ui/form/TextController';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { PlateScanner } from './PlateScanner';
 import { PlateSimilarity } from './PlateSimilarity';
 import type { PlateSuggestion } from './PlateSuggestion';

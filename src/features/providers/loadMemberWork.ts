@@ -1,5 +1,5 @@
 import type { Provider } from '~/core/container';
-import type { Unfinished } from '~/core/data/WorkInFlight';
+import type { Unfinished } from '~/data/WorkInFlight';
 
 /** All that goes on without its page. It is read once a member's first page has come, and asked when he signs out. */
 export const loadMemberWork = (): Promise<readonly (Provider<unknown> & { controller: Provider<Unfinished> })[]> =>

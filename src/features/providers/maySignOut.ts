@@ -1,7 +1,7 @@
 import type { AppContext } from '~/core/router';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { attempt } from '~/core/utils/attempt';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { loadMemberWork } from './loadMemberWork';
 
 /**

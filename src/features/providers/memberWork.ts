@@ -1,5 +1,5 @@
 import { type ControllerProvider, controllerProvider, type Ref } from '~/core/container';
-import { type Work, WorkInFlight, type WorkOptions } from '~/core/data/WorkInFlight';
+import { type Work, WorkInFlight, type WorkOptions } from '~/data/WorkInFlight';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
 

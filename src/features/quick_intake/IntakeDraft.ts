@@ -1,4 +1,3 @@
-import type { Work } from '~/core/data/WorkInFlight';
 import { AppClock } from '~/core/utils/AppClock';
 import { given } from '~/core/utils/given';
 import {
@@ -11,6 +10,7 @@ import {
   parseInteger,
   text,
 } from '~/core/utils/json';
+import type { Work } from '~/data/WorkInFlight';
 
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';

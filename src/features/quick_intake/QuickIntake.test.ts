@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppRouter } from '~/core/router/AppRouter';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -16,11 +15,12 @@ import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
+import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { intakesProvider } from './intakesProvider';
 import { pendingIntakeDraftProvider } from './pendingIntakeDraftProvider';
 import { type IntakeRoute, QuickIntake } from './QuickIntake';
 
-vi.mock('~/core/widgets/showAppSnack', () => ({ showAppSnack: vi.fn(), showSaveSuccess: vi.fn() }));
+vi.mock('~/ui/showAppSnack', () => ({ showAppSnack: vi.fn(), showSaveSuccess: vi.fn() }));
 
 beforeEach(() => void vi.clearAllMocks());
 

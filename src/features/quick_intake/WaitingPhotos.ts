@@ -1,6 +1,6 @@
 import type { Container } from '~/core/container';
-import type { Watcher } from '~/core/data/WorkInFlight';
 import type { AppContext } from '~/core/router';
+import type { Watcher } from '~/data/WorkInFlight';
 import { type GuidedIntakes, guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import { handOverToOrder } from '~/features/intake_mode/handOverToOrder';
 import { giveUpIntake } from '~/features/intake_mode/intakeAt';

@@ -1,14 +1,14 @@
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { isRefusal } from '~/core/data/outcome';
-import type { WorkInFlight } from '~/core/data/WorkInFlight';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
+import type { WorkInFlight } from '~/data/WorkInFlight';
 import { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import { handOverToOrder } from '~/features/intake_mode/handOverToOrder';
 import { memberWork } from '~/features/providers/memberWork';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
+import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { IntakeDraft } from './IntakeDraft';
 import { intakeDraftStoreProvider } from './IntakeDraftStore';
 import { unseenFailureText } from './intakeFailureText';

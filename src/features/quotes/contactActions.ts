@@ -1,9 +1,9 @@
 import type { AppContext } from '~/core/router';
 import { dialled } from '~/core/utils/phoneNumbers';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import type { QuoteContact } from '~/domain/entities/quote_center/QuoteContact';
 import { platform } from '~/platform';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 /** Opens the dialer. */
 export async function callCustomer(context: AppContext, phone: string): Promise<void> {

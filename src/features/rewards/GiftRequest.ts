@@ -1,5 +1,5 @@
-import type { Work } from '~/core/data/WorkInFlight';
 import { integer, isTrue, onlyObject, sentText, text } from '~/core/utils/json';
+import type { Work } from '~/data/WorkInFlight';
 import type { RewardPointEntry } from '~/domain/entities/RewardPointEntry';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
 import type { KeptPiece } from '~/features/providers/KeptWork';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AppContext } from '~/core/router';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { rewardPointsProvider, rewardShopProvider } from '~/features/providers/rewards';
 import { signIn } from '~/testing/session';

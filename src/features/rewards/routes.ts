@@ -1,5 +1,5 @@
-import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
+import { page } from '~/ui/router/page';
 
 export const routes: readonly Route[] = [
   page('/rewards/points', async () => (await import('./presentation/RewardPointsScreen')).RewardPointsScreen),

@@ -1,10 +1,10 @@
 import { controllerProvider, provider } from '~/core/container';
-import { PreferenceController } from '~/core/data/PreferenceController';
 import type { ThemeMode } from '~/core/theme/ThemeRoot';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { platform } from '~/platform/basics';
+import { PreferenceController } from '~/platform/PreferenceController';
 
 const THEME_MODE = 'appearance.themeMode';
 

@@ -1,8 +1,8 @@
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { deleteAccount } from '~/features/auth/deleteAccount';
+import { useSave } from '~/ui/saving/useSave';
 import { DeleteAccountDialog } from './presentation/DeleteAccountDialog';
 
 const failure = (error: unknown) =>

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppRouter } from '~/core/router';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { SnackMessenger } from '~/core/router/SnackMessenger';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { SimulatedTime } from '~/testing/SimulatedTime';
 import { startSession } from '~/testing/session';

@@ -1,6 +1,5 @@
 import { StateController } from '~/core/container';
 import type { CreateOnce } from '~/core/data/CreateOnce';
-import { Saver } from '~/core/data/Saver';
 import type { AppContext } from '~/core/router';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
@@ -14,6 +13,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { TextController } from '~/ui/form/TextController';
+import { Saver } from '~/ui/saving/Saver';
 import { liveChatTokenProvider } from './liveChatTokenProvider';
 import { mergeMessages } from './mergeMessages';
 import { newLiveChat } from './newLiveChat';

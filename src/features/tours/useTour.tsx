@@ -1,7 +1,7 @@
 import { useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { isOnTop, useAppContext } from '~/core/router';
-import { focusedText } from '~/core/widgets/KeyboardDismissOnTap';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { focusedText } from '~/ui/KeyboardDismissOnTap';
 import type { TourPage } from './TourController';
 import type { TourId } from './TourId';
 import { TourOverlay } from './TourOverlay';

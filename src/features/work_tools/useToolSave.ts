@@ -1,8 +1,8 @@
 import type { FutureProvider } from '~/core/container';
-import type { SaveOptions } from '~/core/data/Saver';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import type { SaveOptions } from '~/ui/saving/Saver';
+import { useSave } from '~/ui/saving/useSave';
 
 /** Writes what `list` shows, and has that one list load anew, even when the page has gone meanwhile. */
 export function useToolSave(list: FutureProvider<unknown>) {

@@ -1,9 +1,9 @@
 import { useAppContext } from '~/core/router';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
-import { pickDay } from '~/core/widgets/pickDay';
 import { Button } from '~/ui/Button';
 import { useChoice } from '~/ui/form/useChoice';
+import { pickDay } from '~/ui/pickDay';
 
 interface DayButtonProps {
   icon: string;

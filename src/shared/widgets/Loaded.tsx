@@ -1,8 +1,8 @@
 import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Parts } from '~/ui/Parts';
+import { useListenReloadError } from '~/ui/useListenReloadError';
 import { ErrorRetry } from './ErrorRetry';
 import { type Sources, useHaveCome } from './Together';
 

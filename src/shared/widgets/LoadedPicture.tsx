@@ -1,6 +1,6 @@
 import brokenImage from 'icon:broken_image';
 import { useState } from 'react';
-import { useTemporaryFile } from '~/core/data/useTemporaryFile';
+import { useTemporaryFile } from '~/platform/useTemporaryFile';
 import { Icon } from '~/ui/Icon';
 import { ProgressRing } from '~/ui/ProgressRing';
 import classes from './LoadedPicture.module.css';

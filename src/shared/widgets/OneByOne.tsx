@@ -1,5 +1,5 @@
 import { Children, createContext, type PropsWithChildren, startTransition, use, useEffect, useState } from 'react';
-import { Parts } from '~/core/widgets/Parts';
+import { Parts } from '~/ui/Parts';
 
 /** Those inside of the one around that are not whole yet. */
 const GrowingContext = createContext(new Set<object>());

@@ -2,10 +2,10 @@ import calendarMonth from 'icon:calendar_month';
 import close from 'icon:close';
 import { useAppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { pickDay } from '~/core/widgets/pickDay';
 import { Button } from '~/ui/Button';
 import { useChoice } from '~/ui/form/useChoice';
 import { IconButton } from '~/ui/IconButton';
+import { pickDay } from '~/ui/pickDay';
 import { Row } from '~/ui/Row';
 
 interface OptionalDayProps {

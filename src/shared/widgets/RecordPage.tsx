@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { Scaffold } from '~/ui/Scaffold';
+import { useListenReloadError } from '~/ui/useListenReloadError';
 import { ErrorRetry } from './ErrorRetry';
 import { LoadingPage } from './LoadingPage';
 import { type Sources, useHaveCome } from './Together';

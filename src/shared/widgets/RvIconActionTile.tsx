@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { AccentColor } from '~/core/theme/SignalColor';
 import { Icon } from '~/ui/Icon';
+import { PressableScale } from '~/ui/PressableScale';
 import classes from './RvIconActionTile.module.css';
 
 interface RvIconActionTileProps {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { AccentColor } from '~/core/theme/SignalColor';
-import { Parts } from '~/core/widgets/Parts';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Parts } from '~/ui/Parts';
 import { RvSplitWrap } from './RvSplitWrap';
 import classes from './SectionCard.module.css';
 

@@ -1,6 +1,5 @@
 import type { CSSProperties } from 'react';
 import { accentText } from '~/core/theme/accentText';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { AccentColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
@@ -8,6 +7,7 @@ import { joined } from '~/core/utils/joined';
 import { lowerTurkish } from '~/core/utils/turkish';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { PressableScale } from '~/ui/PressableScale';
 import { MiniBars } from './MiniBars';
 import classes from './StatCard.module.css';
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { AppInsets } from '~/core/theme/AppInsets';
-import { Parts } from '~/core/widgets/Parts';
 import type { TourKey } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { AppBar } from '~/ui/AppBar';
+import { Parts } from '~/ui/Parts';
 import { Scaffold } from '~/ui/Scaffold';
 import { Tabs } from '~/ui/Tabs';
 import classes from './TabbedPage.module.css';

@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { type AsyncValue, type FutureProvider, provider, useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
+import { Parts } from '~/ui/Parts';
 
 /**
  * How long what has come waits for the rest. A usual reply to a question that the first answer has led to is in time.

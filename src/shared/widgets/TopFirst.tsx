@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
-import { Parts } from '~/core/widgets/Parts';
+import { Parts } from '~/ui/Parts';
 import classes from './TopFirst.module.css';
 
 const StepContext = createContext(0);

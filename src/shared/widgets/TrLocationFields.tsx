@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import classes from './TrLocationFields.module.css';
 
 interface TrLocationFieldsProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { AppContext } from '~/core/router/AppContext';
 import { useLayer } from '~/core/router/useLayer';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 
 /** One line of what is being bought. */
 export interface PurchaseSummaryRow {

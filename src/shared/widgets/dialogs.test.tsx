@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { AppMotion } from '~/core/theme/AppMotion';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
 import { renderInApp } from '~/testing/renderInApp';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { showSuccessFlash } from '~/ui/showSuccessFlash';
 import { confirmCommercialWaiver } from './confirmCommercialWaiver';
 import { showLocationDisclosure, showShopLocationDisclosure } from './showLocationDisclosure';
 import { showPermissionRationale } from './showPermissionRationale';

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { attempt } from '~/core/utils/attempt';
 import { whenIdle } from '~/core/utils/idle';
-import { scrollerOf } from '~/ui/scrollerOf';
+import { scrollerOf } from '~/core/utils/scrollerOf';
 
 /** "armed": far enough that letting go loads anew. */
 export type PullStatus = 'drag' | 'armed' | 'refresh';

@@ -1,8 +1,8 @@
 import type { FutureProvider, Provider } from '~/core/container';
-import { Saver } from '~/core/data/Saver';
 import type { AppContext } from '~/core/router/AppContext';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { Saver } from '~/ui/saving/Saver';
 import type { Day } from './Day';
 import type { Wish } from './Ledger';
 import type { App } from './Phone';

@@ -6,7 +6,7 @@ import { startRootServices } from '~/app/startRootServices';
 import { Container, StateController } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { AppContext } from '~/core/router/AppContext';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { installPlatform } from '~/platform';
 import { connectApp } from '../connectApp';
 import { installMemoryPlatform } from '../memoryPlatform';

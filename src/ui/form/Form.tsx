@@ -1,7 +1,7 @@
 import { createContext, type FocusEvent, type KeyboardEvent, type ReactNode, use, useState } from 'react';
 import { AppHostContext, StackItemContext } from '~/core/router/AppContext';
-import { Parts } from '~/core/widgets/Parts';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { Parts } from '../Parts';
+import { validateWithFeedback } from '../validateWithFeedback';
 import classes from './Form.module.css';
 import { FormController } from './FormController';
 import { nextField } from './nextField';

@@ -1,4 +1,4 @@
-import { leadTo } from '~/core/widgets/reveal';
+import { leadTo } from '../reveal';
 
 /** What a form knows of each control in it. */
 interface FormField {

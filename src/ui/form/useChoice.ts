@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { StackItemContext } from '~/core/router/AppContext';
-import { useEntry } from '~/core/router/useEntry';
 import { FormContext } from './Form';
+import { useEntry } from './useEntry';
 
 /**
  * For a control that something is chosen with. In a form, a sheet or a dialog a choice is kept like words; elsewhere,

@@ -3,11 +3,11 @@ import { render } from 'vitest-browser-react';
 import { Container, ContainerContext, override } from '~/core/container';
 import { AppRouter } from '~/core/router';
 import { AppHostContext } from '~/core/router/AppContext';
-import { SnackHost } from '~/core/widgets/SnackHost';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { SnackMessenger } from '~/core/router/SnackMessenger';
 import { installPlatform } from '~/platform';
 import { memoryLauncher } from '~/testing/memoryPlatform';
 import { startSession } from '~/testing/session';
+import { SnackHost } from '~/ui/SnackHost';
 import { androidLatestFetcherProvider } from '../androidUpdateProvider';
 import { AndroidUpdateCard } from './AndroidUpdateCard';
 

@@ -1,11 +1,11 @@
 import { checkStep } from '~/core/data/checkStep';
-import { useChange } from '~/core/data/useChange';
 import { writeOnTop } from '~/core/data/writeOnTop';
 import { useAppContext } from '~/core/router';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
+import { useChange } from '~/ui/saving/useChange';
 import type { AppointmentOffers } from '../appointmentOffers';
 import { APPOINTMENT_STATUSES, appointmentStatusLabel } from '../appointmentStatus';
 

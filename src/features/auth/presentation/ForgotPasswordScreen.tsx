@@ -1,5 +1,4 @@
 import info from 'icon:info';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
@@ -9,6 +8,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { Scaffold } from '~/ui/Scaffold';
+import { useSave } from '~/ui/saving/useSave';
 import classes from './accountForm.module.css';
 import { LoginNameField } from './LoginNameField';
 

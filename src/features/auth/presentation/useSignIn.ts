@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router/AppContext';
 import { idle } from '~/core/utils/idle';
+import { useSave } from '~/ui/saving/useSave';
 import type { AuthController } from '../AuthController';
 import { authControllerProvider } from '../authControllerProvider';
 import { takeAuthError } from './takeAuthError';

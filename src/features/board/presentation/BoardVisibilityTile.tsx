@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { boardVisibilityRepositoryProvider } from '~/data/providers/boardVisibilityRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -8,6 +7,7 @@ import type { UserAccess } from '~/domain/entities/UserAccess';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { useSave } from '~/ui/saving/useSave';
 
 interface BoardVisibilityTileProps {
   order: ServiceOrder;

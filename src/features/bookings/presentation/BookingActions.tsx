@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import { Button } from '~/ui/Button';
+import { useSave } from '~/ui/saving/useSave';
 import { runBookingAction } from '../runBookingAction';
 import classes from './BookingAgendaRow.module.css';
 

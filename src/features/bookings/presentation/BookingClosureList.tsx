@@ -1,8 +1,6 @@
 import { useContainer, useWatch } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
 import { BookingClosure } from '~/domain/entities/BookingClosure';
 import { closureRangeLabel } from '~/features/closures/closureTexts';
@@ -10,6 +8,8 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Button } from '~/ui/Button';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { ListTile } from '~/ui/ListTile';
+import { useChange } from '~/ui/saving/useChange';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
 import { bookingClosuresProvider } from '../bookingProviders';
 

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { useEntered } from '~/core/router/useEntered';
 import type { DateRange } from '~/core/utils/DateRange';
 import { errorText } from '~/core/utils/errorText';
 import { ClosureDaysButton } from '~/features/closures/presentation/ClosureDaysButton';
@@ -9,7 +7,9 @@ import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
+import { useEntered } from '~/ui/form/useEntered';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
 import { TextField } from '~/ui/TextField';
 import { newBookingClosure } from '../newBookingClosure';
 import { BookingClosureList } from './BookingClosureList';

@@ -3,12 +3,12 @@ import close from 'icon:close';
 import { useAppContext } from '~/core/router';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { parseInteger } from '~/core/utils/json';
-import { pickTime } from '~/core/widgets/pickTime';
 import type { BookingRange } from '~/domain/entities/BookingWeek';
 import { Button } from '~/ui/Button';
 import { Checkbox } from '~/ui/Checkbox';
 import { useChoice } from '~/ui/form/useChoice';
 import { IconButton } from '~/ui/IconButton';
+import { pickTime } from '~/ui/pickTime';
 import classes from './DayEditor.module.css';
 
 const WORKDAY: BookingRange = { start: '09:00', end: '18:00' };

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Question } from './Question';
 
 interface NumberChoiceProps {

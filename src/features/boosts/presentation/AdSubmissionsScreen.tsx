@@ -1,7 +1,6 @@
 import campaign from 'icon:campaign';
 import openInNew from 'icon:open_in_new';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { AdSubmissionItem } from '~/domain/entities/AdSubmissionItem';
 import { useRight } from '~/features/auth/useRight';
 import { platform } from '~/platform';
@@ -11,6 +10,7 @@ import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { panelUri } from '../adSubmissionTexts';
 import { adSubmissionsProvider } from '../boostProviders';
 import { AdSubmissionCard } from './AdSubmissionCard';

@@ -1,11 +1,11 @@
 import chevronRight from 'icon:chevron_right';
 import star from 'icon:star-fill';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { PressableScale } from '~/ui/PressableScale';
 import { Row } from '~/ui/Row';
 import classes from './Boosts.module.css';
 

@@ -1,8 +1,8 @@
 import send from 'icon:send';
 import { useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { Form } from '~/ui/form/Form';
 import { campaignFixMessage } from '../campaignRules';

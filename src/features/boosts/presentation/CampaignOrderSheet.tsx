@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { BoostCampaignEmail, BoostPackage, BoostQueue } from '~/domain/entities/BoostPackage';
 import type { Business } from '~/domain/entities/Business';
 import { InfoRow } from '~/shared/widgets/InfoRow';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Form } from '~/ui/form/Form';
 import { Text } from '~/ui/Text';
 import { allowsPurchaseCreative } from '../purchaseExtras';

@@ -1,4 +1,4 @@
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Note } from '~/ui/Note';
 import classes from './AdSheets.module.css';
 

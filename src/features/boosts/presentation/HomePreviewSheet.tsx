@@ -1,5 +1,5 @@
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BoostRotation } from '~/domain/entities/BoostRotation';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import classes from './AdSheets.module.css';
 import { PreviewBlock } from './PreviewBlock';
 

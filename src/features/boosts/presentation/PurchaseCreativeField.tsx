@@ -1,12 +1,12 @@
 import addPhoto from 'icon:add_photo_alternate';
 import close from 'icon:close';
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
+import { useSave } from '~/ui/saving/useSave';
 import { Text } from '~/ui/Text';
 import { REVIEW_HOURS } from '../adSentences';
 import { pickCreative } from '../pickCreative';

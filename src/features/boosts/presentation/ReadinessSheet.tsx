@@ -1,6 +1,6 @@
 import { useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BoostReadiness } from '~/domain/entities/BoostReadiness';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import classes from './AdSheets.module.css';
 import { ReadinessRows } from './ReadinessRows';

@@ -1,10 +1,10 @@
 import type { AppContext } from '~/core/router/AppContext';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { BoostPackage, BoostQueue } from '~/domain/entities/BoostPackage';
 import { BoostReadiness } from '~/domain/entities/BoostReadiness';
 import type { Business } from '~/domain/entities/Business';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { showAppSheet } from '~/ui/showAppSheet';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { QUEUE_FULL } from '../adSentences';
 import { allowsExtraDistrict, extraDistrictChoices } from '../purchaseExtras';
 import { purchasedText } from '../purchaseTexts';

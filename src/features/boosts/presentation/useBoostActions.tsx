@@ -1,13 +1,13 @@
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostRepository } from '~/domain/repositories/BoostRepository';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { useChange } from '~/ui/saving/useChange';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { myBoostsProvider } from '../boostProviders';
 import { boostStageOf } from '../boostStages';
 import { campaignUpdatedText } from '../campaignRules';

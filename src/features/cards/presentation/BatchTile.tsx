@@ -1,18 +1,18 @@
 import checkCircle from 'icon:check_circle';
 import openInNew from 'icon:open_in_new';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
-import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { cardRepositoryProvider } from '~/data/providers/cardRepositoryProvider';
 import { CardBatchInfo } from '~/domain/entities/CardBatchInfo';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
+import { openExternalOrCopy } from '~/ui/openExternalOrCopy';
 import { Row } from '~/ui/Row';
+import { useChange } from '~/ui/saving/useChange';
 import classes from './cards.module.css';
 
 interface BatchTileProps {

@@ -1,11 +1,11 @@
 import badge from 'icon:badge';
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { QrScanner } from '~/shared/widgets/QrScanner';
 import { QrScannerView } from '~/shared/widgets/QrScannerView';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { RvBottomBar } from '~/ui/RvBottomBar';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
 import { CardProgramGate } from './CardProgramGate';

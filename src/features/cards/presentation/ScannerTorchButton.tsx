@@ -2,9 +2,9 @@ import flashOff from 'icon:flash_off';
 import flashOn from 'icon:flash_on';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { QrScanner } from '~/shared/widgets/QrScanner';
 import { IconButton } from '~/ui/IconButton';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 export function ScannerTorchButton({ scanner }: { scanner: QrScanner }) {
   const context = useAppContext();

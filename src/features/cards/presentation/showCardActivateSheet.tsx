@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { VehicleCardActivation } from '~/domain/entities/VehicleCardActivation';
+import { AppSheetBody } from '~/ui/AppSheetBody';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { CardCodeForm } from './CardCodeForm';
 import { ShareResult } from './ShareResult';
 

@@ -2,8 +2,8 @@ import dateRange from 'icon:date_range';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { pickDateRange } from '~/core/widgets/pickDateRange';
 import { Button } from '~/ui/Button';
+import { pickDateRange } from '~/ui/pickDateRange';
 import { closureRangeLabel } from '../closureTexts';
 
 /** How far ahead days can be closed. */

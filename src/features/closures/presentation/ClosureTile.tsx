@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -9,6 +8,7 @@ import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
 import { closureRangeLabel, closureRequestsWarning } from '../closureTexts';
 import classes from './ClosuresScreen.module.css';

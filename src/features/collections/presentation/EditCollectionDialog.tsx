@@ -3,11 +3,11 @@ import handshake from 'icon:handshake';
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { DayButton } from '~/shared/widgets/DayButton';
+import { AppSelectField } from '~/ui/AppSelectField';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { Stack } from '~/ui/Stack';
 
 const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];

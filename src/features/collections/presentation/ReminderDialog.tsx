@@ -2,12 +2,12 @@ import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import { type AppContext, useLayer } from '~/core/router';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
-import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import { Button } from '~/ui/Button';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
 import { Note } from '~/ui/Note';
+import { openExternalOrCopy } from '~/ui/openExternalOrCopy';
 import { Stack } from '~/ui/Stack';
 
 interface ReminderDialogProps {

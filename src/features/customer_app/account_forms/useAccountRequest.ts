@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { customerErrorText } from '~/core/network/CustomerApiException';
+import { useSave } from '~/ui/saving/useSave';
 
 /** What a form of the vehicle owner's account sends, one at a time, and the line that says what went wrong. */
 export function useAccountRequest(failed: (error: unknown) => string = customerErrorText) {

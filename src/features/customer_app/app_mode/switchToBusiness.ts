@@ -1,10 +1,10 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { type AppContext, isOnTop, parseLocation } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { loginWithAppTicket } from '~/features/auth/loginWithAppTicket';
 import { takeAuthError } from '~/features/auth/presentation/takeAuthError';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { asApplicant } from '../business_application/asApplicant';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { appModeProvider } from './appModeProvider';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { loginWithAppTicket } from '~/features/auth/loginWithAppTicket';

@@ -1,8 +1,8 @@
 import type { Container } from '~/core/container';
 import { isRefusal } from '~/core/data/outcome';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 /** The server has one already and takes no other, mostly since the reply to an earlier attempt was lost. */
 export const isThere = (error: unknown): boolean =>

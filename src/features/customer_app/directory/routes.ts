@@ -1,5 +1,5 @@
-import { page } from '~/core/router/page';
 import type { Route, RouteState } from '~/core/router/routes';
+import { page } from '~/ui/router/page';
 import { nearFrom, openFrom, queryFrom, stripCity } from './directoryLinks';
 
 const ofCity = ({ query }: RouteState) => ({ city: stripCity(query) });

@@ -1,6 +1,6 @@
-import { numberedPage } from '~/core/router/numberedPage';
-import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
+import { numberedPage } from '~/ui/router/numberedPage';
+import { page } from '~/ui/router/page';
 
 const garage = page('/m/garaj', async () => (await import('./presentation/GarageScreen')).GarageScreen);
 

@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { StateError } from '~/core/utils/errors';
+import { useSave } from '~/ui/saving/useSave';
 
 /** For a button that asks where the phone is. `otherwise` is said of a failure that has no words of its own. */
 export function useLocate(otherwise: string) {

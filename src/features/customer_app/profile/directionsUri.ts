@@ -1,6 +1,6 @@
-import { degrees, MAP_HOST } from '~/core/widgets/openInMaps';
 import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
+import { degrees, MAP_HOST } from '~/ui/openInMaps';
 import { siteLine } from '../directory/directoryTexts';
 
 /** The way to a workshop on a map; none when nobody knows where it is. */

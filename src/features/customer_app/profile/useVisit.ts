@@ -1,10 +1,10 @@
 import { useAppContext } from '~/core/router';
 import { dialled } from '~/core/utils/phoneNumbers';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { DirectoryEvent } from '~/domain/repositories/DirectoryRepository';
 import { platform } from '~/platform';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 /** What somebody does on a workshop's page. The workshop hears how often, never who. */
 export function useVisit(slug: string) {

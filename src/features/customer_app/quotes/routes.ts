@@ -1,7 +1,7 @@
-import { numberedPage } from '~/core/router/numberedPage';
-import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
 import { parseInteger } from '~/core/utils/json';
+import { numberedPage } from '~/ui/router/numberedPage';
+import { page } from '~/ui/router/page';
 import { AWAITED } from './continueQuoteDraft';
 import { NEW_QUOTE_PATH, QUOTES_PATH } from './quotePaths';
 

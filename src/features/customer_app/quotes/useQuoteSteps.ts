@@ -1,6 +1,6 @@
 import { useAppContext } from '~/core/router';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { quoteRepositoryProvider } from '~/data/providers/quoteRepositoryProvider';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { useCustomerAction } from '../session/useCustomerAction';
 
 /** What a vehicle owner does about requests for quotes, one thing at a time. */

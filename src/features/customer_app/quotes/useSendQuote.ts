@@ -1,9 +1,9 @@
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext, useLayer } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
-import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
 import { quoteRepositoryProvider } from '~/data/providers/quoteRepositoryProvider';
 import type { QuoteRepository } from '~/domain/repositories/QuoteRepository';
+import { KeyboardDismissOnTap } from '~/ui/KeyboardDismissOnTap';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { useCustomerAction } from '../session/useCustomerAction';
 import type { NewQuote } from './NewQuote';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Parts } from '~/ui/Parts';
+import { useListenReloadError } from '~/ui/useListenReloadError';
 import { NewTermsCard } from '../shell/presentation/NewTermsCard';
 import { useHasNewTerms } from './useHasNewTerms';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { useListenReloadError } from '~/ui/useListenReloadError';
 import classes from './AccountPart.module.css';
 
 interface AccountPartProps<T> {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { Provider } from '~/core/container';
-import type { SaveOptions } from '~/core/data/Saver';
-import { useSave } from '~/core/data/useSave';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import type { SaveOptions } from '~/ui/saving/Saver';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { asCustomerOf } from './asCustomerOf';
 import { customerIdProvider } from './customerSessionProvider';
 import { signInAbove } from './signInAbove';

@@ -1,6 +1,6 @@
-import { useSave } from '~/core/data/useSave';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
+import { useSave } from '~/ui/saving/useSave';
 import { customerSessionProvider } from './customerSessionProvider';
 
 /** For a button that tries once more to read whose session it is. */

@@ -4,7 +4,6 @@ import car from 'icon:directions_car';
 import warning from 'icon:warning';
 import { memo } from 'react';
 import { useRouter } from '~/core/router';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -13,6 +12,7 @@ import type { Customer } from '~/domain/entities/Customer';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { PressableScale } from '~/ui/PressableScale';
 import { CustomerAvatar } from './CustomerAvatar';
 import classes from './CustomerCard.module.css';
 

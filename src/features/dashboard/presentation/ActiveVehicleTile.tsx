@@ -2,7 +2,6 @@ import payments from 'icon:payments';
 import { useContainer, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { HighlightEntrance } from '~/core/theme/motion/HighlightEntrance';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
@@ -14,6 +13,7 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
+import { PressableScale } from '~/ui/PressableScale';
 import classes from './ActiveVehicleTile.module.css';
 
 interface ActiveVehicleTileProps {

@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { Parts } from '~/core/widgets/Parts';
 import type { Business } from '~/domain/entities/Business';
 import type { DashboardCounts } from '~/domain/entities/MobileSummary';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -10,6 +9,7 @@ import { BookingTodayCard } from '~/features/bookings/presentation/BookingTodayC
 import { SetupChecklistCard } from '~/features/support/presentation/SetupChecklistCard';
 import { WhatsNewCard } from '~/features/support/presentation/WhatsNewCard';
 import { Below } from '~/shared/widgets/TopFirst';
+import { Parts } from '~/ui/Parts';
 import { countOrders, remainingTotal } from '../countOrders';
 import { ActiveVehicles } from './ActiveVehicles';
 import { AvailabilityCard } from './AvailabilityCard';

@@ -1,7 +1,6 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { type Sleep, StateController, useListen, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { Parts } from '~/core/widgets/Parts';
 import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -14,6 +13,7 @@ import { useTour } from '~/features/tours/useTour';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useHaveCome } from '~/shared/widgets/Together';
 import { Below, TopFirst } from '~/shared/widgets/TopFirst';
+import { Parts } from '~/ui/Parts';
 import { SkeletonCard } from '~/ui/SkeletonCard';
 import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import { Day } from './Day';

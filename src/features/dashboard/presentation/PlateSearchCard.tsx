@@ -4,13 +4,13 @@ import search from 'icon:search';
 import { useId } from 'react';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { Card } from '~/ui/Card';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { Row } from '~/ui/Row';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { TextField } from '~/ui/TextField';
 import classes from './PlateSearchCard.module.css';
 

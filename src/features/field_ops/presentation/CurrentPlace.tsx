@@ -1,18 +1,18 @@
 import directionsCar from 'icon:directions_car';
 import locationOn from 'icon:location_on';
 import map from 'icon:map';
-import type { useChange } from '~/core/data/useChange';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { openInMaps } from '~/core/widgets/openInMaps';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { openInMaps } from '~/ui/openInMaps';
+import type { useChange } from '~/ui/saving/useChange';
+import { useSave } from '~/ui/saving/useSave';
 import { Text } from '~/ui/Text';
 import classes from './CurrentPlace.module.css';
 

@@ -1,13 +1,13 @@
 import refresh from 'icon:refresh';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import { FillByCamera } from '~/features/intake_mode/presentation/FillByCamera';
 import { orderProvider } from '~/features/providers/orders';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Button } from '~/ui/Button';
+import { useSave } from '~/ui/saving/useSave';
 import { ChecklistDraft } from '../ChecklistDraft';
 import { intakeChecklistProvider } from '../intakeChecklistProviders';
 import { ChecklistForm } from './ChecklistForm';

@@ -1,9 +1,7 @@
 import save from 'icon:save';
 import swapHoriz from 'icon:swap_horiz';
 import { useState } from 'react';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleKeyRepositoryProvider } from '~/data/providers/vehicleKeyRepositoryProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -11,6 +9,8 @@ import { Chip } from '~/ui/Chip';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { useChange } from '~/ui/saving/useChange';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { TextField } from '~/ui/TextField';
 import { keyStatuses, keyStatusLabelTr } from '../keyStatuses';
 import { vehicleKeyStateProvider } from '../parkingProviders';

@@ -1,7 +1,6 @@
 import history from 'icon:history';
 import locationOff from 'icon:location_off';
 import locationOn from 'icon:location_on-fill';
-import { useChange } from '~/core/data/useChange';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -10,6 +9,7 @@ import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { useChange } from '~/ui/saving/useChange';
 import { vehicleParkingProvider } from '../parkingProviders';
 import { CurrentPlace } from './CurrentPlace';
 import { NewPlaceForm } from './NewPlaceForm';

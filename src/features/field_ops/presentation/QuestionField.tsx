@@ -1,6 +1,6 @@
 import { useController } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { IntakeTemplateItem } from '~/domain/entities/IntakeTemplateItem';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { numbers } from '~/ui/form/numbers';
 import type { TextController } from '~/ui/form/TextController';
 import { SwitchTile } from '~/ui/SwitchTile';

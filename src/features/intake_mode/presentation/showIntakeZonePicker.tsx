@@ -1,9 +1,9 @@
 import starShine from 'icon:star_shine';
 import { type AppContext, useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Icon } from '~/ui/Icon';
 import { Row } from '~/ui/Row';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { intakeZoneByKey } from '../IntakeDamageZone';
 import { IntakeBigChip } from './IntakeBigChip';
 import classes from './showIntakeZonePicker.module.css';

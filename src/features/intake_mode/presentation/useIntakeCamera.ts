@@ -1,9 +1,9 @@
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { ensureVehicleAiConsent } from '~/features/vehicle_recognition/ensureVehicleAiConsent';
+import { useSave } from '~/ui/saving/useSave';
 
 interface CameraEntrance {
   readonly isOpen: boolean;

@@ -1,4 +1,4 @@
-import { AppHaptics } from '~/core/theme/AppHaptics';
+import { AppHaptics } from '~/platform/AppHaptics';
 import { type DamageMapPanel, damageMapPanels } from '../damageMap';
 import classes from './DamageMap.module.css';
 

@@ -1,7 +1,7 @@
 import { memo, useId } from 'react';
-import { EntryPrefix } from '~/core/router/useEntry';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { useChoice } from '~/ui/form/useChoice';
+import { EntryPrefix } from '~/ui/form/useEntry';
 import type { JobFormFieldDef } from '../JobFormFieldDef';
 import { fieldInputs } from './inputs';
 import type { FieldHelp } from './inputs/FieldInput';

@@ -1,6 +1,6 @@
 import { type AppContext, useLayer } from '~/core/router';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { Button } from '~/ui/Button';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
 import classes from './OrderJobFormsScreen.module.css';
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
 import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
 import { SoundRecorderView } from '~/shared/widgets/SoundRecorderView';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { showAppSheet } from '~/ui/showAppSheet';
 import classes from './showEngineSoundRecorder.module.css';
 
 /** Lets the user record up to ten seconds of an engine; none when the sheet is closed without that. */

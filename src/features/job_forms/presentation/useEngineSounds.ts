@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryProvider';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { showEngineSoundRecorder } from './showEngineSoundRecorder';
 
 /** Records engines for the fields of a form and uploads them at once; `onUploaded` gets what the field keeps. */

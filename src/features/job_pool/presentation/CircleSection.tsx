@@ -1,9 +1,7 @@
 import { useContainer } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { joined } from '~/core/utils/joined';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolCircleEntry } from '~/domain/entities/JobPoolCircleEntry';
 import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository';
@@ -11,6 +9,8 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
 import classes from './JobPool.module.css';
 import { JobPoolPartnerMetricsSheet } from './JobPoolPartnerMetricsSheet';

@@ -1,8 +1,8 @@
 import { useController } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { itemsOf } from '~/core/widgets/itemsOf';
 import { jobPoolUrgencies } from '~/domain/entities/JobPoolLead';
 import { businessCategories } from '~/domain/enums/businessCategories';
+import { AppSelectField } from '~/ui/AppSelectField';
+import { itemsOf } from '~/ui/itemsOf';
 import { TextField } from '~/ui/TextField';
 import type { LeadPosting, PostingChoices } from '../LeadPosting';
 import { budgetBands, kmBands, vehicleStatuses } from '../leadOptions';

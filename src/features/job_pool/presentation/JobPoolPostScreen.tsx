@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useContainer, useController } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { Scaffold } from '~/ui/Scaffold';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { LeadPosting, PHOTO_NEEDED } from '../LeadPosting';
 import { poolFailure } from '../poolFailure';
 import { JobFacts } from './JobFacts';

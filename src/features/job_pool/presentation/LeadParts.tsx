@@ -1,5 +1,5 @@
-import { Parts } from '~/core/widgets/Parts';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
+import { Parts } from '~/ui/Parts';
 import { LeadContactCard } from './LeadContactCard';
 import { LeadInfoCard } from './LeadInfoCard';
 import { LeadPhotoStrip } from './LeadPhotoStrip';

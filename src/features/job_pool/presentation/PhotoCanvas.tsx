@@ -1,6 +1,6 @@
 import { type CSSProperties, type PointerEvent, useState } from 'react';
-import { useTemporaryFile } from '~/core/data/useTemporaryFile';
 import type { Point } from '~/core/utils/Rect';
+import { useTemporaryFile } from '~/platform/useTemporaryFile';
 import { CentredProgress } from '~/ui/CentredProgress';
 import type { JobPoolPhotoEditResult } from '../JobPoolPhotoEditResult';
 import { NormRect } from '../NormRect';

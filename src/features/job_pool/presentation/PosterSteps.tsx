@@ -1,8 +1,8 @@
 import hourglass from 'icon:hourglass_top';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { askToConfirm } from '~/core/widgets/askToConfirm';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
+import { askToConfirm } from '~/ui/askToConfirm';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';

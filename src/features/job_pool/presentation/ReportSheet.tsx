@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';

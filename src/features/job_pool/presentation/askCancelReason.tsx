@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
-import { itemsOf } from '~/core/widgets/itemsOf';
+import { AppSelectField } from '~/ui/AppSelectField';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
+import { itemsOf } from '~/ui/itemsOf';
 import { cancelReasons } from '../leadOptions';
 
 /** Why a lead is cancelled; none when the member thinks better of it. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
-import { TextDialog } from '~/core/widgets/TextDialog';
 import type { JobPoolAnswer } from '~/domain/repositories/JobPoolRepository';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
+import { TextDialog } from '~/ui/TextDialog';
 
 /** What the member wants to know of the poster. */
 export function askQuestion({ router }: AppContext, accept: Accept<string>): void {

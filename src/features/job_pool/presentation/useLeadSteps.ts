@@ -1,9 +1,9 @@
 import { useContainer, useWatch } from '~/core/container';
-import type { SaveOptions } from '~/core/data/Saver';
-import { useChange } from '~/core/data/useChange';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository';
+import type { SaveOptions } from '~/ui/saving/Saver';
+import { useChange } from '~/ui/saving/useChange';
 import { jobPoolLeadDetailProvider } from '../jobPoolProviders';
 import { poolFailure } from '../poolFailure';
 

@@ -1,8 +1,8 @@
-import { useSave } from '~/core/data/useSave';
 import type { AppContext } from '~/core/router';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSheet } from '~/ui/showAppSheet';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { poolFailure } from '../poolFailure';
 import { type LeadReport, ReportSheet } from './ReportSheet';
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import type { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
@@ -9,6 +8,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Scaffold } from '~/ui/Scaffold';
+import { useSave } from '~/ui/saving/useSave';
 import { legalReaderPath } from '../legalDocuments';
 import { legalGateProvider } from '../legalGateProvider';
 import classes from './LegalAcceptanceScreen.module.css';

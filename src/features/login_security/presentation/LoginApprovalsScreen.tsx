@@ -1,11 +1,11 @@
 import verifiedUser from 'icon:verified_user';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { loginSecurityRepositoryProvider } from '~/data/providers/loginSecurityRepositoryProvider';
 import type { WebLoginRequestInfo } from '~/domain/entities/WebLoginRequestInfo';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { useSave } from '~/ui/saving/useSave';
 import { pendingApprovalsProvider } from '../loginSecurityProviders';
 import { LatestPage } from './LatestPage';
 import classes from './loginSecurity.module.css';

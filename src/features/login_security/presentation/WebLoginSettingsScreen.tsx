@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { loginSecurityRepositoryProvider } from '~/data/providers/loginSecurityRepositoryProvider';
@@ -9,6 +8,7 @@ import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { useSave } from '~/ui/saving/useSave';
 import { loginSecuritySettingsProvider } from '../loginSecurityProviders';
 import { askPassword } from './askPassword';
 import classes from './loginSecurity.module.css';

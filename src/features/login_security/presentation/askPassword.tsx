@@ -1,6 +1,6 @@
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 

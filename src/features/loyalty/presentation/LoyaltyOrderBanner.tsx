@@ -1,7 +1,6 @@
 import loyaltyIcon from 'icon:loyalty';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { JsonObject } from '~/core/utils/json';
@@ -16,6 +15,7 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
+import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
 import { type LoyaltyBannerAction, loyaltyOrderBanner } from '../loyaltyOrderBanner';
 import { newLoyaltyKey } from '../newLoyaltyKey';

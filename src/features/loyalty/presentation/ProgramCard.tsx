@@ -1,10 +1,10 @@
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { type LoyaltyOverview, LoyaltyProgramInfo } from '~/domain/entities/LoyaltyOverview';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { LoyaltyRewardType } from '~/domain/repositories/LoyaltyRepository';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -11,6 +10,7 @@ import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
 import { SegmentedButton } from '~/ui/SegmentedButton';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { TextField } from '~/ui/TextField';
 import { loyaltyRuleSentence } from '../loyaltyTexts';
 import { newLoyaltyKey } from '../newLoyaltyKey';

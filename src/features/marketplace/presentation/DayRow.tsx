@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { EntryPrefix } from '~/core/router/useEntry';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
+import { EntryPrefix } from '~/ui/form/useEntry';
 import { Switch } from '~/ui/Switch';
 import classes from './Showcase.module.css';
 

@@ -1,10 +1,10 @@
 import { useAppContext, useLayer } from '~/core/router';
-import { useEntered } from '~/core/router/useEntered';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { pickTime } from '~/core/widgets/pickTime';
 import type { HoursByDay } from '~/domain/entities/MarketplaceProfile';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
+import { useEntered } from '~/ui/form/useEntered';
+import { pickTime } from '~/ui/pickTime';
 import { Text } from '~/ui/Text';
 import { clockText, type EmergencyDay, emergencyDaysFrom, emergencyHoursFrom } from '../emergencyHours';
 import { DayRow } from './DayRow';

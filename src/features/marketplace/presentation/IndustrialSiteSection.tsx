@@ -1,12 +1,8 @@
 import locationCity from 'icon:location_city';
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { joined } from '~/core/utils/joined';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import {
   type IndustrialSiteMembership,
@@ -15,10 +11,14 @@ import {
 } from '~/domain/entities/IndustrialSite';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
+import { useChange } from '~/ui/saving/useChange';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { industrialSiteText } from '../industrialSiteText';

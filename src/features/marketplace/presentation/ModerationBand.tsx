@@ -1,7 +1,6 @@
 import policy from 'icon:policy';
 import rateReview from 'icon:rate_review';
 import { useContainer } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { cleanReason } from '~/core/utils/cleanReason';
 import { joined } from '~/core/utils/joined';
@@ -10,6 +9,7 @@ import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
+import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
 import { ManagerControls } from './ManagerControls';
 

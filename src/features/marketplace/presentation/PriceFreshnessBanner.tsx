@@ -1,9 +1,9 @@
 import { useContainer } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
+import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
 
 /** Says why the workshop's prices don't count in the region's, and lets it confirm them. */

@@ -1,15 +1,15 @@
 import storefront from 'icon:storefront';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { TintedBox } from '~/shared/widgets/TintedBox';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
 import { hasLiveAd } from '../hasLiveAd';
 import { ManagerControls } from './ManagerControls';

@@ -1,14 +1,14 @@
 import homeWork from 'icon:home_work';
 import myLocation from 'icon:my_location';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
 import { Row } from '~/ui/Row';
+import { useChange } from '~/ui/saving/useChange';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
 import { deviceShopPosition } from '../deviceShopPosition';
 import { shopLocationLine } from '../shopLocationLine';

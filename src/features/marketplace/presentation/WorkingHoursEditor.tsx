@@ -1,5 +1,5 @@
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Button } from '~/ui/Button';
 import { useChoice } from '~/ui/form/useChoice';
 import { Note } from '~/ui/Note';

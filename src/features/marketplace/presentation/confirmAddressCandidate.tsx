@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
-import { askToConfirm } from '~/core/widgets/askToConfirm';
 import type { LocationCandidate } from '~/domain/repositories/MarketplaceRepository';
+import { askToConfirm } from '~/ui/askToConfirm';
 
 /** Asks whether the shop is where its address was found. */
 export const confirmAddressCandidate = (context: AppContext, { label, source }: LocationCandidate): Promise<boolean> =>

@@ -3,7 +3,6 @@ import notifications from 'icon:notifications';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
@@ -15,6 +14,7 @@ import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { useSave } from '~/ui/saving/useSave';
 import { NotificationList } from './NotificationList';
 
 /** What the platform has to tell the workshop. */

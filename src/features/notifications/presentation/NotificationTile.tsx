@@ -1,7 +1,6 @@
 import chevronRight from 'icon:chevron_right';
 import type { CSSProperties } from 'react';
 import { useWatch } from '~/core/container';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -10,6 +9,7 @@ import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { PressableScale } from '~/ui/PressableScale';
 import { notificationLeadsSomewhere } from '../notificationLeadsSomewhere';
 import { notificationIcon, notificationToneColor } from '../notificationLook';
 import { orderPlatesProvider } from '../orderPlatesProvider';

@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
-import { askToConfirm } from '~/core/widgets/askToConfirm';
 import type { Customer } from '~/domain/entities/Customer';
+import { askToConfirm } from '~/ui/askToConfirm';
 
 /** Asks before a message goes to a customer who has not agreed to get any. */
 export const confirmWithoutConsent = (context: AppContext, customer?: Customer): Promise<boolean> =>

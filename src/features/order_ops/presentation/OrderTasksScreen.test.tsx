@@ -35,7 +35,7 @@ test('a task goes once to somebody who still works here, and moves on to its end
   expect(tasks().slice(1)).toMatchObject([{ title: 'Yol testi', priority: 'urgent', status: 'pending' }]);
   expect(tasks()[1]!.assigned_user_id).toBeUndefined();
 
-  const tile = screen.getByRole('listitem').last();
+  const tile = screen.getByRole('listitem').filter({ hasText: 'Yol testi' });
   await tile.getByText('Başlat').click();
   await expect.element(tile.getByText('Başladı')).toBeVisible();
   await expect.element(tile.getByText('Başlat')).not.toBeInTheDocument();

@@ -1,13 +1,13 @@
 import checklist from 'icon:checklist';
 import { useDeferredValue } from 'react';
 import { useContainer, useController, useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { useSave } from '~/ui/saving/useSave';
 import type { OrderWork } from '../OrderWork';
 import { orderWorkProvider } from '../orderWorkProvider';
 import { NewWorkItemForm } from './NewWorkItemForm';

@@ -1,6 +1,5 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
-import { useChange } from '~/core/data/useChange';
 import { writeOnTop } from '~/core/data/writeOnTop';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -10,6 +9,7 @@ import type { OrderPart } from '~/domain/entities/OrderPart';
 import { orderPartStatusLabelTr } from '~/domain/enums/stateLabels';
 import { partStatusStyle } from '~/shared/statusStyles';
 import { Button } from '~/ui/Button';
+import { useChange } from '~/ui/saving/useChange';
 import { nextPartStatus } from '../nextPartStatus';
 import { RecordTile } from './RecordTile';
 import { StatusBadge } from './StatusBadge';

@@ -1,8 +1,8 @@
-import { useChange } from '~/core/data/useChange';
 import { useAppContext, useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
+import { useChange } from '~/ui/saving/useChange';
 import { TextField } from '~/ui/TextField';
 import classes from './PhoneApproval.module.css';
 

@@ -1,6 +1,5 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
-import { useChange } from '~/core/data/useChange';
 import { writeOnTop } from '~/core/data/writeOnTop';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -11,6 +10,7 @@ import { orderTaskStatusLabelTr } from '~/domain/enums/stateLabels';
 import { useRight } from '~/features/auth/useRight';
 import { taskStatusStyle } from '~/shared/statusStyles';
 import { Button } from '~/ui/Button';
+import { useChange } from '~/ui/saving/useChange';
 import { taskPriorityLabelTr } from '../taskPriorities';
 import { RecordTile } from './RecordTile';
 import { StatusBadge } from './StatusBadge';

@@ -1,5 +1,4 @@
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
@@ -9,6 +8,7 @@ import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
+import { useSave } from '~/ui/saving/useSave';
 import type { OrderWork } from '../OrderWork';
 import { editMeasurements } from './editMeasurements';
 import { RecordTile } from './RecordTile';

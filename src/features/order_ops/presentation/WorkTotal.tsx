@@ -1,6 +1,5 @@
 import calculate from 'icon:calculate';
 import { useController } from '~/core/container';
-import type { useSave } from '~/core/data/useSave';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -9,6 +8,7 @@ import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
+import type { useSave } from '~/ui/saving/useSave';
 import type { OrderWork } from '../OrderWork';
 
 interface WorkTotalProps {

@@ -1,9 +1,7 @@
 import campaign from 'icon:campaign';
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { partRequestsRepositoryProvider } from '~/data/providers/partRequestsRepositoryProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -11,6 +9,8 @@ import { atLeast } from '~/ui/form/atLeast';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { TextField } from '~/ui/TextField';
 import { partRequestsProvider } from '../partRequestProviders';
 import classes from './PartRequests.module.css';

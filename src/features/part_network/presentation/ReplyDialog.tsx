@@ -1,5 +1,5 @@
 import { useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './PartRequests.module.css';

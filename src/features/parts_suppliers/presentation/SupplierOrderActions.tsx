@@ -1,14 +1,14 @@
 import cancelIcon from 'icon:cancel';
 import checkCircle from 'icon:check_circle';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
 import type { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOrder';
 import type { SupplierRepository } from '~/domain/repositories/SupplierRepository';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { useSave } from '~/ui/saving/useSave';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { supplierFailureText } from '../supplierFailures';
 import classes from './SupplierOrderActions.module.css';
 

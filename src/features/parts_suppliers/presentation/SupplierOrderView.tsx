@@ -1,11 +1,11 @@
 import { useContainer, useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Parts } from '~/ui/Parts';
 import { Text } from '~/ui/Text';
 import { canOrderParts } from '../canOrderParts';
 import { supplierOrderProvider } from '../supplierProviders';

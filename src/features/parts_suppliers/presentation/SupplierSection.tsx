@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { useListenReloadError } from '~/ui/useListenReloadError';
 import classes from './SupplierSection.module.css';
 
 interface SupplierSectionProps<T> {

@@ -2,9 +2,9 @@ import calculate from 'icon:calculate';
 import { useAppContext } from '~/core/router';
 import { MoneyCalc } from '~/core/utils/MoneyCalc';
 import { parseAmount } from '~/core/utils/typedNumbers';
-import { MoneyCalculatorSheet } from '~/core/widgets/MoneyCalculatorSheet';
 import type { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
+import { MoneyCalculatorSheet } from '~/ui/MoneyCalculatorSheet';
 import { Sheet } from '~/ui/Sheet';
 
 interface MoneyCalcButtonProps {

@@ -1,6 +1,6 @@
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';

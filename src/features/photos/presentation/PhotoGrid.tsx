@@ -9,8 +9,8 @@ import {
   useState,
 } from 'react';
 import { useHastyTaps } from '~/core/router/useHastyTaps';
+import { scrollerOf } from '~/core/utils/scrollerOf';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
-import { scrollerOf } from '~/ui/scrollerOf';
 import { Text } from '~/ui/Text';
 import { type PhotoGroup, type PhotoRow, photoRows } from '../photoRows';
 import classes from './PhotoGrid.module.css';

@@ -1,7 +1,5 @@
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { useEntered } from '~/core/router/useEntered';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
@@ -11,7 +9,9 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { answerOrder } from '~/features/providers/orders';
+import { useEntered } from '~/ui/form/useEntered';
 import { Stack } from '~/ui/Stack';
+import { useSave } from '~/ui/saving/useSave';
 import { Text } from '~/ui/Text';
 import { choose, type PairChoice, showcasePairs, stillOffered } from '../showcasePairs';
 import { PairCard } from './PairCard';

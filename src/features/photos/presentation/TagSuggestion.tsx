@@ -1,8 +1,8 @@
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { Text } from '~/ui/Text';
 
 /** Says what the server takes a photo for. Ends with true when it is to be filed there. */

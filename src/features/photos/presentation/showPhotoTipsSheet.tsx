@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { AppSheetBody } from '~/ui/AppSheetBody';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
 import classes from './showPhotoTipsSheet.module.css';
 

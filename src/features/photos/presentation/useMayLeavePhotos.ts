@@ -1,6 +1,6 @@
 import { useAppContext } from '~/core/router';
 import { joined } from '~/core/utils/joined';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import type { PhotoUploads } from './usePhotoUploads';
 
 /** Asks before the page is left with photos that are not sent, and gives up those that failed. */

@@ -1,13 +1,13 @@
-import { type SaveOptions, Saver } from '~/core/data/Saver';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import type { Rect } from '~/core/utils/Rect';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { type SaveOptions, Saver } from '~/ui/saving/Saver';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { photoExporterProvider } from '../photoExporterProvider';
 import { TagSuggestion } from './TagSuggestion';
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useWatch } from '~/core/container';
 import { isRefusal } from '~/core/data/outcome';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { PhotoUpload } from '../PhotoUpload';
 import { photoUploadSummary } from '../photoUploadSummary';
 import { photoQueueProvider, photoUploadsProvider } from '../photoUploadsProvider';

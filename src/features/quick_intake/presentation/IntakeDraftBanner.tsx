@@ -5,7 +5,7 @@ import { useAppContext } from '~/core/router/AppContext';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { joined } from '~/core/utils/joined';
-import { askToConfirm } from '~/core/widgets/askToConfirm';
+import { askToConfirm } from '~/ui/askToConfirm';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { leadTo } from '~/core/widgets/reveal';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { leadTo } from '~/ui/reveal';
 import classes from './KvkkBox.module.css';
 
 interface KvkkBoxProps {

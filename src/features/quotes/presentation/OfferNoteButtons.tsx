@@ -1,12 +1,12 @@
 import deleteIcon from 'icon:delete';
 import mic from 'icon:mic';
 import videocam from 'icon:videocam';
-import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
+import type { useChange } from '~/ui/saving/useChange';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { isVideoNoteTooLong, videoNoteName } from '../offerNotes';
 import classes from './QuoteRequestParts.module.css';
 import { showOfferNoteRecorder } from './showOfferNoteRecorder';

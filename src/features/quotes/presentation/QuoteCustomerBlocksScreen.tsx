@@ -1,6 +1,5 @@
 import block from 'icon:block';
 import { useContainer, useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
@@ -13,6 +12,7 @@ import { SupportLine } from '~/shared/widgets/SupportLine';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
+import { useSave } from '~/ui/saving/useSave';
 import { QuoteAccess } from '../QuoteAccess';
 import { quoteCustomerBlocksProvider } from '../quoteRequestProviders';
 import { QuoteGate } from './QuoteGate';

@@ -1,14 +1,14 @@
 import edit from 'icon:edit';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
-import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
 import { MOST_QUOTE_REVISIONS, QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import type { useChange } from '~/ui/saving/useChange';
 import { ownQuoteOfferProvider } from '../ownQuoteOfferProvider';
 import { QuoteAccess } from '../QuoteAccess';
 import { OfferNoteButtons } from './OfferNoteButtons';

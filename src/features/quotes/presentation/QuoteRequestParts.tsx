@@ -1,13 +1,13 @@
 import hideImage from 'icon:hide_image';
 import listAlt from 'icon:list_alt';
 import notes from 'icon:notes';
-import { useChange } from '~/core/data/useChange';
-import { Parts } from '~/core/widgets/Parts';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SupportLine } from '~/shared/widgets/SupportLine';
 import { Note } from '~/ui/Note';
+import { Parts } from '~/ui/Parts';
+import { useChange } from '~/ui/saving/useChange';
 import { quoteMarks, quoteOutcome } from '../quoteNotices';
 import { QuoteContactCard } from './QuoteContactCard';
 import { QuoteInfoCard } from './QuoteInfoCard';

@@ -1,15 +1,15 @@
 import eventBusy from 'icon:event_busy';
 import gavel from 'icon:gavel';
 import personOff from 'icon:person_off';
-import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import type { QuoteStrikeInfo } from '~/domain/entities/quote_center/QuoteStrikeInfo';
 import type { QuoteStrikes } from '~/domain/entities/quote_center/QuoteStrikes';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import type { useChange } from '~/ui/saving/useChange';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { quoteSlotLabel } from '../quoteLabels';
 import { askText } from './askText';
 import classes from './QuoteRequestParts.module.css';

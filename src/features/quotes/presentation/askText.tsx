@@ -1,6 +1,6 @@
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
-import { TextDialog } from '~/core/widgets/TextDialog';
+import { TextDialog } from '~/ui/TextDialog';
 
 interface TextQuestion {
   title: string;

@@ -1,7 +1,7 @@
 import { type AppContext, useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { ListTile } from '~/ui/ListTile';
+import { showAppSheet } from '~/ui/showAppSheet';
 
 interface ReasonChoice<Key extends string> {
   title: string;

@@ -1,8 +1,8 @@
 import type { AppContext } from '~/core/router';
 import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { pickDay } from '~/core/widgets/pickDay';
-import { pickTime } from '~/core/widgets/pickTime';
+import { pickDay } from '~/ui/pickDay';
+import { pickTime } from '~/ui/pickTime';
 
 interface SlotQuestion {
   /** Titles of the calendar and of the clock. */

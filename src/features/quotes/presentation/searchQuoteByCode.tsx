@@ -1,11 +1,11 @@
 import { type AppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { TextDialog } from '~/core/widgets/TextDialog';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import type { QuoteRequestSummary } from '~/domain/entities/quote_center/QuoteRequestSummary';
 import { quoteCodeKey } from '~/domain/entities/quote_center/quoteReference';
+import { showAppSnack } from '~/ui/showAppSnack';
+import { TextDialog } from '~/ui/TextDialog';
 
 /** Opens the request that a customer has named on the phone. */
 export async function searchQuoteByCode(context: AppContext): Promise<void> {

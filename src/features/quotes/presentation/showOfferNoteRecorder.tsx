@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
-import { useEntered } from '~/core/router/useEntered';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
 import { SoundRecorderView } from '~/shared/widgets/SoundRecorderView';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
+import { useEntered } from '~/ui/form/useEntered';
 import { Note } from '~/ui/Note';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { LONGEST_NOTE_MS, MOST_NOTE_BYTES } from '../offerNotes';
 import classes from './showOfferNoteRecorder.module.css';
 

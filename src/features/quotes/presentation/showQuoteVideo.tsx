@@ -1,8 +1,8 @@
 import pause from 'icon:pause-fill';
 import playArrow from 'icon:play_arrow-fill';
 import { useRef, useState } from 'react';
-import { useTemporaryFile } from '~/core/data/useTemporaryFile';
 import { type AppContext, useLayer } from '~/core/router';
+import { useTemporaryFile } from '~/platform/useTemporaryFile';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { IconButton } from '~/ui/IconButton';

@@ -1,7 +1,7 @@
 import { useContainer } from '~/core/container';
-import type { useChange } from '~/core/data/useChange';
 import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { useOfferForm } from '~/features/offers/useOfferForm';
+import type { useChange } from '~/ui/saving/useChange';
 import { ownQuoteOfferProvider } from '../ownQuoteOfferProvider';
 import { QuoteOfferForm } from './QuoteOfferForm';
 import { QuoteOfferTerms } from './QuoteOfferTerms';

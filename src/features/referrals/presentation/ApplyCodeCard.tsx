@@ -1,14 +1,14 @@
 import key from 'icon:key';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { referralRepositoryProvider } from '~/data/providers/referralRepositoryProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
+import { useChange } from '~/ui/saving/useChange';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { referralOverviewProvider } from '../referralProviders';

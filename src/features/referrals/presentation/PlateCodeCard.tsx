@@ -4,11 +4,11 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
-import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { copyWithNotice } from '~/ui/copyWithNotice';
+import { openExternalOrCopy } from '~/ui/openExternalOrCopy';
 import { ReferralTexts } from '../referralTexts';
 import classes from './Referrals.module.css';
 

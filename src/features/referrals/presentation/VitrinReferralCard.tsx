@@ -3,7 +3,6 @@ import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { type VitrinReferralSummary, vitrinInviteLink } from '~/domain/entities/VitrinReferralSummary';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -12,6 +11,7 @@ import { Divider } from '~/ui/Divider';
 import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Stack } from '~/ui/Stack';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
 import { VitrinTexts, vitrinMilestone } from '../VitrinTexts';
 

@@ -1,5 +1,4 @@
 import rule from 'icon:rule';
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
@@ -11,6 +10,7 @@ import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { useChange } from '~/ui/saving/useChange';
 import { vehicleRemindersProvider } from '../reminderProviders';
 import { ruleLine } from '../reminderTexts';
 import { NewReminderForm } from './NewReminderForm';

@@ -1,7 +1,7 @@
 import { useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { SupportLine } from '~/shared/widgets/SupportLine';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { RadioGroup } from '~/ui/RadioGroup';

@@ -1,10 +1,10 @@
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import type { AppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
 import type { ReviewInvite } from '~/domain/entities/ReviewInvite';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { reviewInviteEmailStatus } from '../reviewInviteEmailStatus';
 import { showReviewInviteSheet } from './showReviewInviteSheet';
 

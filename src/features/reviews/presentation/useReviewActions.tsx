@@ -1,11 +1,11 @@
-import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
 import { joined } from '~/core/utils/joined';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
+import { useChange } from '~/ui/saving/useChange';
+import { showAppSheet } from '~/ui/showAppSheet';
+import { showAppSnack } from '~/ui/showAppSnack';
 import type { ReviewReport } from '../reportReasons';
 import { ReplySheet } from './ReplySheet';
 import { ReviewReportSheet } from './ReviewReportSheet';

@@ -1,10 +1,10 @@
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
 import { giftRequestsProvider, giveUpGift, requestGift } from '../giftRequestsProvider';
 import { RedeemSheet } from './RedeemSheet';

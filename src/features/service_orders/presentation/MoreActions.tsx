@@ -1,5 +1,5 @@
 import { useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { ListTile } from '~/ui/ListTile';
 import { OrderAction } from '../OrderAction';
 

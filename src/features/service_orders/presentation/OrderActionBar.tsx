@@ -1,10 +1,10 @@
 import moreHoriz from 'icon:more_horiz';
 import { useAppContext } from '~/core/router';
-import { RvBottomBar } from '~/core/widgets/RvBottomBar';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { type TourKey, TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { Button } from '~/ui/Button';
+import { RvBottomBar } from '~/ui/RvBottomBar';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { OrderAction } from '../OrderAction';
 import type { OrderActionPlan } from '../planOrderActions';
 import { MoreActions } from './MoreActions';

@@ -1,5 +1,4 @@
 import { useRouter } from '~/core/router';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
@@ -11,6 +10,7 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { PressableScale } from '~/ui/PressableScale';
 import { Text } from '~/ui/Text';
 import classes from './OrderCard.module.css';
 

@@ -1,7 +1,6 @@
 import { useAppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { vehicleProvider } from '~/features/providers/vehicles';
@@ -11,6 +10,7 @@ import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { useLongPress } from '~/ui/useLongPress';
 import classes from './OrderHeader.module.css';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { AppContext } from '~/core/router';
-import { AppHaptics } from '~/core/theme/AppHaptics';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { AppHaptics } from '~/platform/AppHaptics';
 import { Button } from '~/ui/Button';
 import { Sheet } from '~/ui/Sheet';
 import { SwipeRow } from '~/ui/SwipeRow';

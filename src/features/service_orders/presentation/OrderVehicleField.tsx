@@ -1,10 +1,10 @@
 import car from 'icon:directions_car';
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { vehicleProvider, vehiclesProvider } from '~/features/providers/vehicles';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { ComingField } from '~/ui/ComingField';
 import { Text } from '~/ui/Text';
 

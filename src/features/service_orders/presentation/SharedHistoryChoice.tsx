@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
-import { useChange } from '~/core/data/useChange';
 import { errorText } from '~/core/utils/errorText';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder, SharedHistoryPool } from '~/domain/entities/ServiceOrder';
 import { answerOrder } from '~/features/providers/orders';
 import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { useChange } from '~/ui/saving/useChange';
 
 const outcomes: Readonly<Record<SharedHistoryPool, string>> = {
   joins: 'Bu iş hazır ya da teslim edildiğinde anonim olarak ortak geçmişe katılır (işletme adı ve tutar olmadan).',

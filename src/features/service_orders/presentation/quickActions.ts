@@ -5,10 +5,10 @@ import openInNew from 'icon:open_in_new';
 import sync from 'icon:sync';
 import type { AppContext } from '~/core/router';
 import { path } from '~/core/utils/path';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
-import { dialPhone } from '~/core/widgets/dialPhone';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { copyWithNotice } from '~/ui/copyWithNotice';
+import { dialPhone } from '~/ui/dialPhone';
 import { nextOrderStatus } from '../nextOrderStatus';
 import { runOrderStatusFlow } from './runOrderStatusFlow';
 

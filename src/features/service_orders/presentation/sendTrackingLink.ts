@@ -5,8 +5,6 @@ import { errorType } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import type { Rect } from '~/core/utils/Rect';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
-import { openShareSheet } from '~/core/widgets/openShareSheet';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -15,6 +13,8 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { customerProvider } from '~/features/providers/customers';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { platform } from '~/platform';
+import { openShareSheet } from '~/ui/openShareSheet';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { trackingShareMessage, trackingSharePhoneUsable } from '../trackingMessage';
 
 /** For a reply without an address in it. */

@@ -4,14 +4,14 @@ import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { NO_TRACKING_LINK, sendTrackingLinkToCustomer } from './sendTrackingLink';
 import classes from './showTrackingLink.module.css';
 

@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useState } from 'react';
-import { seenFlag } from '~/core/utils/seenFlag';
+import { seenFlag } from '~/platform/seenFlag';
 
 const SwipeHintSeen = seenFlag('orders_swipe_hint_seen_v1');
 

@@ -3,11 +3,11 @@ import store from 'icon:store';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { Business } from '~/domain/entities/Business';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { BusinessProfileForm } from './BusinessProfileForm';
 
 interface BusinessCardProps {

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { useSave } from '~/core/data/useSave';
 import { useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import type { Business } from '~/domain/entities/Business';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { TrLocationFields } from '~/shared/widgets/TrLocationFields';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
 import { TextField } from '~/ui/TextField';
 import classes from './settings.module.css';
 

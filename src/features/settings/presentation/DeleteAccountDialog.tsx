@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';

@@ -1,11 +1,11 @@
 import notificationsActive from 'icon:notifications_active';
-import { requestPermissionNow } from '~/core/push/pushPermission';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { platform } from '~/platform';
+import { requestPermissionNow } from '~/platform/pushPermission';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 const DENIED = 'Bildirim izni kapalı. Telefonun Ayarlar > Uygulamalar > Ravelo > Bildirimler bölümünden açabilirsiniz.';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { photoUploadsProvider } from '~/features/photos/photoUploadsProvider';
 import { startApp } from '~/testing/app';

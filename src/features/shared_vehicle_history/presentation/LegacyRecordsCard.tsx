@@ -1,18 +1,18 @@
 import history from 'icon:history';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { StateError } from '~/core/utils/errors';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { useRight } from '~/features/auth/useRight';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
 
 /** The records from before sharing became compulsory, which the workshop may take back for good. */

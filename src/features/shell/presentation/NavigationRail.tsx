@@ -1,7 +1,7 @@
 import carRepair from 'icon:car_repair-fill';
-import { BrandWordmark } from '~/core/widgets/BrandWordmark';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import type { NavigationProps } from '~/shared/widgets/NavigationBar';
+import { BrandWordmark } from '~/ui/BrandWordmark';
 import { Icon } from '~/ui/Icon';
 import classes from './NavigationRail.module.css';
 

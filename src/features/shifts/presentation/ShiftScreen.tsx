@@ -1,13 +1,13 @@
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
 import { shiftLocationPingerProvider } from '../shiftLocationPingerProvider';
 import { myShiftStatusProvider } from '../shiftProviders';
 import { askLocationBeforeShift } from './askLocationBeforeShift';

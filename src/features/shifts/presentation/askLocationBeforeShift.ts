@@ -1,8 +1,8 @@
 import type { AppContext } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { platform } from '~/platform';
 import { showLocationDisclosure } from '~/shared/widgets/showLocationDisclosure';
+import { showAppSnack } from '~/ui/showAppSnack';
 
 /** Explains what a shift does with the location before the phone asks for it. The shift begins whatever comes of it. */
 export async function askLocationBeforeShift(context: AppContext): Promise<void> {

@@ -1,5 +1,5 @@
 import type { AppContext } from '~/core/router';
-import { type AppSnackType, showAppSnack } from '~/core/widgets/showAppSnack';
+import { type AppSnackType, showAppSnack } from '~/ui/showAppSnack';
 
 /** Waits until what the snack bar says has been read. Whatever is said meanwhile is newer, and takes its place. */
 export function sayNext(context: AppContext, message: string, type: AppSnackType): void {

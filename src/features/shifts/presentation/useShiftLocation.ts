@@ -1,13 +1,13 @@
 import { type AsyncValue, useListen } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { platform } from '~/platform';
 import { locatePhone } from '~/shared/widgets/locatePhone';
 import type { TextController } from '~/ui/form/TextController';
+import { useSave } from '~/ui/saving/useSave';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { shiftLocationPingerProvider } from '../shiftLocationPingerProvider';
 import { myShiftStatusProvider } from '../shiftProviders';
 import { sayNext } from './sayNext';

@@ -1,10 +1,10 @@
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { useEntry } from '~/core/router/useEntry';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { useEntry } from '~/ui/form/useEntry';
+import { RvBottomBar } from '~/ui/RvBottomBar';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { type LiveChat, LiveChatView } from '../LiveChat';

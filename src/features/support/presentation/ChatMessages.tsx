@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { scrollerOf } from '~/core/utils/scrollerOf';
 import type { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
 import { Note } from '~/ui/Note';
-import { scrollerOf } from '~/ui/scrollerOf';
 import type { LiveChat } from '../LiveChat';
 import classes from './ChatMessages.module.css';
 import { SupportBubble } from './SupportBubble';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { supportRepositoryProvider } from '~/data/providers/supportRepositoryProvider';
 import type { SupportCategory } from '~/domain/entities/SupportList';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { supportListProvider } from '../supportListProvider';

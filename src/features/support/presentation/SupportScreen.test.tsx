@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/router/SnackMessenger';
 import { startApp } from '~/testing/app';
 import { answerRequest } from '../../../../backend/routes/supportRequests';
 import { supportListProvider } from '../supportListProvider';

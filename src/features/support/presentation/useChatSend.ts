@@ -1,6 +1,6 @@
-import { useSave } from '~/core/data/useSave';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
+import { useSave } from '~/ui/saving/useSave';
 import type { LiveChat } from '../LiveChat';
 
 /** Sends something of the chat's. The page says itself what went wrong, as long as somebody is there to read it. */

@@ -1,12 +1,10 @@
 import { bumpDataVersion } from '~/core/data/dataVersion';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens, type ThemeColor } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { joined } from '~/core/utils/joined';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { staffInvitesRepositoryProvider } from '~/data/providers/staffInvitesRepositoryProvider';
 import type { StaffInvite } from '~/domain/entities/StaffInvite';
 import type { StaffInviteResult } from '~/domain/repositories/StaffInvitesRepository';
@@ -14,6 +12,8 @@ import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
+import { useSave } from '~/ui/saving/useSave';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { staffInvitesProvider } from '../staffInvitesProvider';
 import classes from './staff.module.css';
 

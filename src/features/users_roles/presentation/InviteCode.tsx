@@ -1,8 +1,8 @@
 import contentCopy from 'icon:content_copy';
 import { type AppContext, useLayer } from '~/core/router';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import type { RoleRow } from '~/domain/entities/RoleRow';
 import { Button } from '~/ui/Button';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
 import { Text } from '~/ui/Text';
 import classes from './staff.module.css';

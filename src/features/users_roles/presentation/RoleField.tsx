@@ -1,5 +1,5 @@
 import badge from 'icon:badge';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Note } from '~/ui/Note';
 import type { OfferedRole } from '../offeredRoles';
 

@@ -1,7 +1,7 @@
 import contentCopy from 'icon:content_copy';
 import { useAppContext, useBackGuard, useLayer } from '~/core/router';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { Button } from '~/ui/Button';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
 import { Note } from '~/ui/Note';
 import classes from './staff.module.css';

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
 import { User } from '~/domain/entities/User';
+import { useSave } from '~/ui/saving/useSave';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
 
 /** Changes a member of staff. It may come to half of that, so the lists load anew in any case. */

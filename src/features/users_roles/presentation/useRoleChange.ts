@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { useSave } from '~/ui/saving/useSave';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
 
 /** For the page of a role, which closes once something has been changed. Until then it shows what went wrong. */

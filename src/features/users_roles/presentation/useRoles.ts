@@ -1,8 +1,8 @@
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
+import { useSave } from '~/ui/saving/useSave';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
 
 /** The roles as they are by now, for a sheet that was opened with `known`: a colleague may delete one meanwhile. */

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
 import { renderInApp } from '~/testing/renderInApp';
 import { Form } from '~/ui/form/Form';
 import { FormController } from '~/ui/form/FormController';
 import { TextController } from '~/ui/form/TextController';
+import { KeyboardDismissOnTap } from '~/ui/KeyboardDismissOnTap';
 import { TextField } from '~/ui/TextField';
 import { CatalogAutocompleteField } from './CatalogAutocompleteField';
 

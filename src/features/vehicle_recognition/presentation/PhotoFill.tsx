@@ -1,8 +1,8 @@
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useSave } from '~/ui/saving/useSave';
 import { ensureVehicleAiConsent } from '../ensureVehicleAiConsent';
 import type { VehiclePhotoFillController } from '../VehiclePhotoFillController';
 import { PhotoFillButton } from './PhotoFillButton';

@@ -1,9 +1,9 @@
 import wandStars from 'icon:wand_stars';
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { useSave } from '~/ui/saving/useSave';
 import { ensureVehicleAiConsent, revokeVehicleAiConsent } from '../ensureVehicleAiConsent';
 import { vehicleAiConsentProvider } from '../VehicleAiConsentStore';
 

@@ -4,10 +4,10 @@ import { useWatch } from '~/core/container';
 import { useLongList } from '~/core/data/useLongList';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { Customer } from '~/domain/entities/Customer';
 import { customerProvider, customersProvider } from '~/features/providers/customers';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { ComingField } from '~/ui/ComingField';
 import { Text } from '~/ui/Text';
 

@@ -2,7 +2,6 @@ import person from 'icon:person';
 import { memo } from 'react';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -14,6 +13,7 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { PressableScale } from '~/ui/PressableScale';
 import classes from './FoundVehicleCard.module.css';
 import { useStandsStill } from './useStandsStill';
 

@@ -1,9 +1,9 @@
 import { useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleCardSection } from '~/features/cards/presentation/VehicleCardSection';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { OneByOne } from '~/shared/widgets/OneByOne';
+import { Parts } from '~/ui/Parts';
 import { FieldOperations } from './FieldOperations';
 import { OwnerCard } from './OwnerCard';
 import { ServiceState } from './ServiceState';

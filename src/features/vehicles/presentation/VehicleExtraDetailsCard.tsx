@@ -3,14 +3,14 @@ import twoWheeler from 'icon:two_wheeler';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { useRight } from '~/features/auth/useRight';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { showAppSheet } from '~/ui/showAppSheet';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { vehicleExtraDetailsProvider } from '../vehicleExtraDetailsProvider';
 import { VehicleExtraDetailsForm } from './VehicleExtraDetailsForm';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { errorText } from '~/core/utils/errorText';
 import { parseInteger } from '~/core/utils/json';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { vehicleExtraDetailsRepositoryProvider } from '~/data/providers/vehicleExtraDetailsRepositoryProvider';
 import type { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
 import { TextField } from '~/ui/TextField';
 import { isValidTireDot, isValidTireSize } from '../tireChecks';
 import { ReceivedChoice } from './ReceivedChoice';

@@ -1,7 +1,6 @@
 import add from 'icon:add';
 import deleteIcon from 'icon:delete';
 import edit from 'icon:edit';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -10,6 +9,7 @@ import { useRight } from '~/features/auth/useRight';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
 import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
+import { useSave } from '~/ui/saving/useSave';
 import { confirmAndDeleteVehicle } from './confirmAndDeleteVehicle';
 import { NotesTab } from './NotesTab';
 import { NotificationsTab } from './NotificationsTab';

@@ -1,8 +1,6 @@
 import saveIcon from 'icon:save';
 import { useState } from 'react';
-import { useCreation } from '~/core/data/useCreation';
 import { useKnown } from '~/core/data/useKnown';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
@@ -14,7 +12,9 @@ import { answerCustomer } from '~/features/providers/customers';
 import { answerVehicle } from '~/features/providers/vehicles';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
+import { useCreation } from '~/ui/form/useCreation';
 import { useTextController } from '~/ui/form/useTextController';
+import { useSave } from '~/ui/saving/useSave';
 import { VehicleDraft } from '../VehicleDraft';
 import { type Owner, OwnerFields } from './OwnerFields';
 import { PlateRow } from './PlateRow';

@@ -5,7 +5,6 @@ import settings from 'icon:settings';
 import { useController, useWatch } from '~/core/container';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { VinRules } from '~/core/utils/VinRules';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { FeatureVisibility } from '~/domain/entities/FeatureVisibility';
 import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -13,6 +12,7 @@ import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentatio
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { numbers } from '~/ui/form/numbers';
 import { Halves } from '~/ui/Halves';
 import { SegmentedButton } from '~/ui/SegmentedButton';

@@ -1,8 +1,8 @@
 import { useAppContext } from '~/core/router';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { PlateHero } from '~/shared/widgets/PlateHero';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { useLongPress } from '~/ui/useLongPress';
 import classes from './VehiclePlate.module.css';
 

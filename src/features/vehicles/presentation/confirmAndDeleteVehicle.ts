@@ -1,9 +1,9 @@
-import type { Saver } from '~/core/data/Saver';
 import type { AppContext, LayerHandle } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import type { Saver } from '~/ui/saving/Saver';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { showVehicleDeleteDialog } from './showVehicleDeleteDialog';
 
 interface VehiclePage {

@@ -1,11 +1,11 @@
 import deleteIcon from 'icon:delete';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';

@@ -1,6 +1,6 @@
 import { useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { ReplyTemplate } from '~/domain/entities/ReplyTemplate';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';

@@ -2,14 +2,14 @@ import addComment from 'icon:add_comment';
 import chatBubble from 'icon:chat_bubble';
 import { useWatch } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { type ReplyTemplate, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { replyTemplatesProvider } from '~/features/providers/workTools';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
 import { ListTile } from '~/ui/ListTile';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
 import { appendTemplate } from '../appendTemplate';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { WorkPriceChange, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { TextField } from '~/ui/TextField';
 import { formatTrPrice } from '../trPrice';
 import { priceChange } from '../workPrices';

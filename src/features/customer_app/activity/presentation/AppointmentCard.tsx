@@ -1,10 +1,10 @@
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { Appointment } from '~/domain/entities/Appointment';
 import type { ActivityRepository } from '~/domain/repositories/ActivityRepository';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';

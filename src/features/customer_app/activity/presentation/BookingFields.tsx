@@ -1,5 +1,5 @@
 import { useController, useWatch } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';

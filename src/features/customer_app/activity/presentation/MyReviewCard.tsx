@@ -1,11 +1,11 @@
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { MyReview } from '~/domain/entities/MyReview';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';

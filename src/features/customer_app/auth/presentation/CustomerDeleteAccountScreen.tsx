@@ -1,6 +1,5 @@
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import classes from '~/features/customer_app/account_forms/accountForm.module.css';
@@ -12,6 +11,7 @@ import { withCustomerToken } from '~/features/customer_app/session/withCustomerT
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { deleteAccount } from '../deleteAccount';
 import { CodeActions } from './CodeActions';
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { useAppContext } from '~/core/router';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import type { CustomerSession } from '~/domain/entities/CustomerSession';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
@@ -13,6 +12,7 @@ import { customerSessionProvider } from '~/features/customer_app/session/custome
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { showAppSnack } from '~/ui/showAppSnack';
 import { finishCustomerAuth } from '../finishCustomerAuth';
 import { CodeActions } from './CodeActions';
 

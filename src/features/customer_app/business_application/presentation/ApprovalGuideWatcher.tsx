@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useListen } from '~/core/container';
 import { isOnTop, useAppContext, useIsOnTop } from '~/core/router';
-import { seenFlag } from '~/core/utils/seenFlag';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
 import { isVitrinGuideDone } from '~/features/marketplace/vitrinSetup';
+import { seenFlag } from '~/platform/seenFlag';
 import { businessApplicationProvider } from '../businessApplicationProvider';
 
 const prompted = seenFlag('ravelo_approval_guide_prompted');

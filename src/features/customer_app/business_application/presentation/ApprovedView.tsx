@@ -1,7 +1,6 @@
 import dashboard from 'icon:dashboard';
 import storefront from 'icon:storefront';
 import verified from 'icon:verified-fill';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
@@ -9,6 +8,7 @@ import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusin
 import { profilePath } from '~/features/customer_app/directory/directoryLinks';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
+import { useSave } from '~/ui/saving/useSave';
 import classes from './ApplicationStatusView.module.css';
 
 /** The ways on from an application that has led to a workshop's account. */

@@ -1,7 +1,7 @@
 import { useController } from '~/core/container';
 import { digitsOf } from '~/core/utils/digitsOf';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { businessCategories } from '~/domain/enums/businessCategories';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { atLeast } from '~/ui/form/atLeast';
 import type { ApplicationDraft } from '../ApplicationDraft';
 import { isTcNo } from '../isTcNo';

@@ -3,12 +3,12 @@ import photoCamera from 'icon:photo_camera';
 import photoLibrary from 'icon:photo_library';
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { MessageError } from '~/core/utils/errors';
 import { vitrinPhotoPickerProvider } from '~/features/customer_app/business_application/vitrinPhotoPickerProvider';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
+import { useSave } from '~/ui/saving/useSave';
 import classes from './PhotoField.module.css';
 
 interface PhotoFieldProps {

@@ -1,6 +1,6 @@
 import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
 import { useController } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { atLeast } from '~/ui/form/atLeast';
 import type { ApplicationDraft } from '../ApplicationDraft';
 import { DraftField } from './DraftField';

@@ -1,8 +1,8 @@
 import { useController, useWatch } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
-import type { SelectItem } from '~/core/widgets/pickOption';
 import { vitrinFormMetaProvider } from '~/features/customer_app/business_application/vitrinFormMetaProvider';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { Halves } from '~/ui/Halves';
+import type { SelectItem } from '~/ui/pickOption';
 import type { ApplicationDraft } from '../ApplicationDraft';
 import { DraftField } from './DraftField';
 

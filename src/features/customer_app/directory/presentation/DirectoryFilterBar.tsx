@@ -5,11 +5,11 @@ import map from 'icon:map';
 import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { pickOption, type SelectItem } from '~/core/widgets/pickOption';
 import type { DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
+import { pickOption, type SelectItem } from '~/ui/pickOption';
 import { tradeItems } from './tradeItems';
 
 type Choice = string | undefined;

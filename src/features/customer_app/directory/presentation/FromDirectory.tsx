@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { FutureProvider } from '~/core/container';
 import { useLongList } from '~/core/data/useLongList';
-import { Parts } from '~/core/widgets/Parts';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Parts } from '~/ui/Parts';
+import { useListenReloadError } from '~/ui/useListenReloadError';
 import classes from './FromDirectory.module.css';
 
 interface FromDirectoryProps<T> {

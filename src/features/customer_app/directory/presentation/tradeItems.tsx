@@ -1,4 +1,3 @@
-import type { SelectItem } from '~/core/widgets/pickOption';
 import {
   type BusinessCategory,
   type BusinessCategoryKey,
@@ -7,6 +6,7 @@ import {
   categoriesOfGroup,
 } from '~/domain/enums/businessCategories';
 import { businessCategoryIcons } from '~/shared/businessCategoryIcons';
+import type { SelectItem } from '~/ui/pickOption';
 import classes from './DirectoryFilterBar.module.css';
 
 /** Trades to choose from, those of a kind below their heading. */

@@ -1,8 +1,8 @@
 import { useContainer, useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Parts } from '~/ui/Parts';
 import { Scaffold } from '~/ui/Scaffold';
 import { businessApplicationProvider } from '../../business_application/businessApplicationProvider';
 import {

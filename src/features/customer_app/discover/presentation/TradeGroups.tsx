@@ -1,5 +1,4 @@
 import { useAppContext } from '~/core/router';
-import { pickOption } from '~/core/widgets/pickOption';
 import {
   type BusinessCategoryGroup,
   businessCategoryGroups,
@@ -8,6 +7,7 @@ import {
 import { businessCategoryIcons } from '~/shared/businessCategoryIcons';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { pickOption } from '~/ui/pickOption';
 import { provinceParam } from '../../directory/directoryLinks';
 import { HorizontalStrip } from '../../directory/presentation/HorizontalStrip';
 import { SectionTitle } from '../../directory/presentation/SectionTitle';

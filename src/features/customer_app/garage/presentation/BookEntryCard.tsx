@@ -1,10 +1,10 @@
 import chevronRight from 'icon:chevron_right';
 import { useAppContext } from '~/core/router';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { BookEntry } from '~/domain/entities/ServiceBook';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { bookEntryLine } from '../bookTexts';
 import { BookEntrySheet } from './BookEntrySheet';
 import classes from './garage.module.css';

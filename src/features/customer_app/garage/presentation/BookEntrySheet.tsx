@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { joined } from '~/core/utils/joined';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BookEntry, BookPayment } from '~/domain/entities/ServiceBook';
 import { Picture } from '~/shared/widgets/Picture';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Text } from '~/ui/Text';
 import { bookAmount, bookDayLine, timeAnd } from '../bookTexts';
 import classes from './garage.module.css';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { ODOMETER_ERROR, odometerOf, sevenDigits } from '../garageRules';

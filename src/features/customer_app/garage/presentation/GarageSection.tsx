@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Parts } from '~/core/widgets/Parts';
+import { Parts } from '~/ui/Parts';
 import classes from './garage.module.css';
 
 /** One of the parts below each other on a vehicle's page. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { ReminderList } from '~/domain/entities/GarageReminder';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
+import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Row } from '~/ui/Row';

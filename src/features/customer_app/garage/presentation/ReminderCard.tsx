@@ -1,9 +1,9 @@
 import buildCircle from 'icon:build_circle';
 import checkCircle from 'icon:check_circle-fill';
 import { useAppContext } from '~/core/router';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { GarageReminder } from '~/domain/entities/GarageReminder';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';

@@ -1,10 +1,10 @@
 import alarmAdd from 'icon:alarm_add';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { ReminderList } from '~/domain/entities/GarageReminder';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
+import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
 import { AccountPart } from '../../session/AccountPart';
 import { remindersProvider } from '../garageProviders';

@@ -7,13 +7,13 @@ import { attempt } from '~/core/utils/attempt';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/parseMoment';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
-import { openShareSheet } from '~/core/widgets/openShareSheet';
 import type { ShareLink } from '~/domain/entities/ShareLink';
 import { Card } from '~/ui/Card';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
+import { openShareSheet } from '~/ui/openShareSheet';
 import type { useGarage } from '../useGarage';
 import classes from './garage.module.css';
 

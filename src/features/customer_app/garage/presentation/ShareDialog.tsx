@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { ShareWish } from '~/domain/repositories/GarageRepository';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { Stack } from '~/ui/Stack';
 

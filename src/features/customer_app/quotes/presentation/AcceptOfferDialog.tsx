@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { Chip } from '~/ui/Chip';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { isMonthly } from '../quoteStanding';
 import { offerPrice } from '../quoteTexts';
 import classes from './quotes.module.css';

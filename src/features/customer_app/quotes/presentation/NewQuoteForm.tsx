@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { leadTo } from '~/core/widgets/reveal';
 import { Button } from '~/ui/Button';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Note } from '~/ui/Note';
+import { leadTo } from '~/ui/reveal';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { NewQuote } from '../NewQuote';
 import { QUOTES_PATH } from '../quotePaths';

@@ -1,8 +1,8 @@
 import { useAppContext } from '~/core/router';
-import { askToConfirm } from '~/core/widgets/askToConfirm';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
+import { askToConfirm } from '~/ui/askToConfirm';
 import { Button } from '~/ui/Button';
+import { confirmDestructive } from '~/ui/confirmDestructive';
 import { QUOTES_PATH } from '../quotePaths';
 import { isDraft } from '../quoteStanding';
 import type { QuoteSteps } from '../useQuoteSteps';

@@ -1,9 +1,9 @@
 import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
 import { useController } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { placeOptions } from '~/shared/widgets/TrLocationFields';
+import { AppSelectField } from '~/ui/AppSelectField';
 import type { NewQuote } from '../NewQuote';
 import type { QuoteRules } from '../quoteRules';
 import { QuoteSlotBox } from './QuoteSlotBox';

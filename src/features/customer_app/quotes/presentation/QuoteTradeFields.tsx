@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { listOf, onlyText, text } from '~/core/utils/json';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { JobFormFieldDef } from '~/features/job_forms/JobFormFieldDef';
 import type { Answers } from '~/features/job_forms/visibleFields';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';

@@ -1,5 +1,5 @@
 import { useController, useWatch } from '~/core/container';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { garageProvider } from '../../garage/garageProviders';
 import type { NewQuote } from '../NewQuote';
 import { needsPlate, type QuoteRules } from '../quoteRules';

@@ -1,8 +1,8 @@
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { pickOption } from '~/core/widgets/pickOption';
 import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { PickerField } from '~/ui/PickerField';
+import { pickOption } from '~/ui/pickOption';
 import { tradeItems } from '../../directory/presentation/tradeItems';
 import type { NewQuote } from '../NewQuote';
 import { quoteTradeOptions } from '../quoteTradeOptions';

@@ -1,6 +1,5 @@
 import { useWatch } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import classes from '~/features/customer_app/account_forms/accountForm.module.css';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
@@ -12,6 +11,7 @@ import { customerSessionProvider } from '~/features/customer_app/session/custome
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { accountErrorText } from '../accountErrorText';
 import { changeAccount, inAccount } from '../accountSettings';
 

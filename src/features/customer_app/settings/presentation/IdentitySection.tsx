@@ -1,10 +1,10 @@
 import storefront from 'icon:storefront';
 import { useAppContext } from '~/core/router';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { AccountPart } from '~/features/customer_app/session/AccountPart';
 import { Button } from '~/ui/Button';
 import { ListTile } from '~/ui/ListTile';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { identitiesProvider, inAccount } from '../accountSettings';
 import { ask } from './ask';
 import { useAccountAction } from './useAccountAction';

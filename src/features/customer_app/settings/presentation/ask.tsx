@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
+import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { Form, useForm } from '~/ui/form/Form';
 import { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
+import { validateWithFeedback } from '~/ui/validateWithFeedback';
 import { accountErrorText } from '../accountErrorText';
 
 interface Answer {

@@ -1,6 +1,6 @@
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { useSave } from '~/ui/saving/useSave';
+import { showSaveSuccess } from '~/ui/showAppSnack';
 import { accountErrorText } from '../accountErrorText';
 
 /** For a button that changes the account at once. What came of it is told on whatever page is open by then. */

@@ -4,7 +4,6 @@ import edit from 'icon:edit';
 import storefront from 'icon:storefront';
 import type { ComponentProps } from 'react';
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { type AppContext, useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -23,6 +22,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Stack } from '~/ui/Stack';
+import { useSave } from '~/ui/saving/useSave';
 import { type BusinessAction, businessActions } from '../businessActions';
 import classes from './CustomerAccountScreen.module.css';
 

@@ -6,10 +6,10 @@ import search from 'icon:search';
 import searchFill from 'icon:search-fill';
 import type { ReactNode } from 'react';
 import { useBackGuard, useRouter } from '~/core/router';
-import { TabPages } from '~/core/widgets/TabPages';
 import { ApprovalGuideWatcher } from '~/features/customer_app/business_application/presentation/ApprovalGuideWatcher';
 import classes from '~/features/shell/presentation/AdaptiveScaffold.module.css';
 import { type Destination, NavigationBar } from '~/shared/widgets/NavigationBar';
+import { TabPages } from '~/ui/TabPages';
 
 const HOME = '/m';
 

@@ -1,10 +1,10 @@
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { acceptTerms } from '~/features/customer_app/session/acceptTerms';
 import { useHasNewTerms } from '~/features/customer_app/session/useHasNewTerms';
 import { legalReaderPath } from '~/features/legal/legalDocuments';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { useSave } from '~/ui/saving/useSave';
 import classes from './CustomerAccountScreen.module.css';
 
 /**

@@ -1,11 +1,11 @@
 import logout from 'icon:logout';
-import { useSave } from '~/core/data/useSave';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { maySignOut } from '~/features/providers/maySignOut';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { useSave } from '~/ui/saving/useSave';
 
 export function SignOutTile() {
   const context = useAppContext();

@@ -5,9 +5,9 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
-import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Icon } from '~/ui/Icon';
 import classes from './CustomerAccountScreen.module.css';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useTemporaryFile } from '~/core/data/useTemporaryFile';
+import { useTemporaryFile } from '~/platform/useTemporaryFile';
 import { PhotoDialog } from '~/shared/widgets/PhotoDialog';
 import { PicturePages } from '~/shared/widgets/PicturePages';
 import classes from './vault.module.css';

@@ -1,11 +1,11 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import type { Rect } from '~/core/utils/Rect';
-import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { openShareSheet } from '~/core/widgets/openShareSheet';
 import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
 import { VaultFile } from '~/domain/entities/VaultState';
 import type { VaultRepository } from '~/domain/repositories/VaultRepository';
+import { confirmDestructive } from '~/ui/confirmDestructive';
+import { openShareSheet } from '~/ui/openShareSheet';
 import { useCustomerAction } from '../../session/useCustomerAction';
 import { vaultErrorText } from '../vaultErrorText';
 import { vaultProvider } from '../vaultProvider';

@@ -1,5 +1,5 @@
 import { onlyText } from '~/core/utils/json';
-import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/ui/AppSelectField';
 import { fieldLabel } from '../../fieldLabel';
 import type { FieldInputProps } from './FieldInput';
 

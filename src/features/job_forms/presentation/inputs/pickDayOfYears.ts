@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { pickDay } from '~/core/widgets/pickDay';
+import { pickDay } from '~/ui/pickDay';
 
 interface Years {
   readonly back: number;

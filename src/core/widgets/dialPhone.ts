@@ -1,7 +1,0 @@
-import type { AppContext } from '../router/AppContext';
-import { dialled } from '../utils/phoneNumbers';
-import { openExternalOrCopy } from './openExternalOrCopy';
-
-/** Opens the dialer with the number; whether it did. Where there is none, the number is copied. */
-export const dialPhone = (context: AppContext, phone: string): Promise<boolean> =>
-  openExternalOrCopy(context, `tel:${dialled(phone)}`, phone, 'Arama açılamadı; numara');

@@ -1,9 +1,0 @@
-import type { FormController } from '~/ui/form/FormController';
-import { AppHaptics } from '../theme/AppHaptics';
-
-/** Checks a form, which shows its own errors; a wrong one can also be felt. */
-export function validateWithFeedback(form: FormController): boolean {
-  const valid = form.validate();
-  if (!valid) void AppHaptics.error();
-  return valid;
-}

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { type Container, useContainer } from '~/core/container';
+import type { CreateOnce } from '~/core/data/CreateOnce';
+import { useEntry } from './useEntry';
+
+/**
+ * For the form of a new record that the server knows by its key. What was sent and never answered is kept with what was
+ * typed: who saves that again after the phone has ended the app still gets one record.
+ */
+export function useCreation<Data, Made>(create: (container: Container) => CreateOnce<Data, Made>) {
+  const container = useContainer();
+  const [creation] = useState(() => create(container));
+  const touch = useEntry({
+    name: 'creation',
+    read: () => creation.open,
+    put: (sent) => {
+      creation.open = sent;
+    },
+  });
+  return {
+    save(data: Data): Promise<Made> {
+      if (!creation.open) touch();
+      return creation.save(data);
+    },
+  };
+}
