@@ -19,6 +19,7 @@ export type App = Omit<AppContext, 'mounted'>;
 Object.assign(globalThis, {
   location: { pathname: '/', search: '' },
   history: { replaceState() {}, pushState() {}, go() {} },
+  navigator: { userActivation: { isActive: false } },
   addEventListener() {},
   removeEventListener() {},
   requestAnimationFrame: (draw: () => void) => setTimeout(draw),
