@@ -62,6 +62,7 @@ test('back closes the menu of a form before it asks about the form', async () =>
   const { router, screen } = await startApp();
   void router.show(<Form />);
   await screen.getByText('Menü').click();
+  await expect.poll(() => history.state).toBeGreaterThan(0);
   history.back();
   await expect.element(screen.getByText('Menü')).not.toBeInTheDocument();
   expect(screen.getByText('Vazgeçilsin mi?').query()).toBeNull();

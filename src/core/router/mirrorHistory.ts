@@ -14,8 +14,15 @@ function addressOf({ path, query: { q, plate, ...query } }: AppLocation): string
 let isMoving = false;
 
 function moveBy(steps: number): void {
+  const onArrival = () => {
+    isMoving = false;
+    // Chromium gives the window the title that the entry had when it was left.
+    const { title } = document;
+    document.title = '';
+    document.title = title;
+  };
   isMoving = true;
-  addEventListener('popstate', () => (isMoving = false), { once: true, capture: true });
+  addEventListener('popstate', onArrival, { once: true, capture: true });
   history.go(steps);
 }
 
@@ -60,6 +67,11 @@ export function mirrorHistory(router: AppRouter): () => void {
     waiting = setTimeout(settle, PAUSE_MS);
   };
 
+  const onReturn = ({ persisted }: PageTransitionEvent) => {
+    if (!persisted) return;
+    isMoving = false;
+    findEntries();
+  };
   const onTap = () => {
     if (!hasEntries && router.goesBack.state) settleSoon();
   };
@@ -76,7 +88,7 @@ export function mirrorHistory(router: AppRouter): () => void {
   findEntries();
   const listening = new AbortController();
   const { signal } = listening;
-  addEventListener('pageshow', ({ persisted }) => persisted && findEntries(), { signal });
+  addEventListener('pageshow', onReturn, { signal });
   addEventListener('click', onTap, { signal, capture: true });
   addEventListener('popstate', onPop, { signal });
   // Until the router first moves on, the address stays the one that the app was opened with: a reload finds it again.
