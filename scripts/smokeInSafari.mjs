@@ -22,7 +22,8 @@ function prepare() {
   for (const [owner, name] of later) delete owner[name];
 
   const tell = (error) => fetch(`/error?${encodeURIComponent(`${error}\n${error?.stack}`)}`, { keepalive: true });
-  addEventListener('error', ({ error, message }) => tell(error ?? message));
+  // Without one, it is a remark of the browser's own.
+  addEventListener('error', ({ error }) => error && tell(error));
   addEventListener('unhandledrejection', ({ reason }) => tell(reason));
 }
 
