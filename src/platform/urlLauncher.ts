@@ -24,8 +24,11 @@ const TAKEN_WITHIN_MS = 2_000;
 /** Browsers remember a tap for some 5 s. */
 const REMEMBERED_MS = 3_000;
 
-/** An iPhone forgets it with the first request or read. Only timers that the tap has set still know of it, for 1 s. */
-const REMEMBERED_BY_TIMERS_MS = [0, 300, 600];
+/**
+ * An iPhone forgets it with the first request or read. Only timers that the tap has set still know of it, for 1 s: an old
+ * phone may be late by half of that.
+ */
+const REMEMBERED_BY_TIMERS_MS = [0, 300];
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
