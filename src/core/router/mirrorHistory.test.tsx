@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { routerProvider } from '~/app/router/routerProvider';
 import { routes } from '~/app/router/routes';
 import { routesProvider } from '~/app/router/routesProvider';
@@ -100,4 +100,18 @@ test('back works after a reload, before anything is tapped', async () => {
   const { router } = await restartApp(app, { as: 'owner' });
   history.back();
   await expect.poll(() => router.current?.path).toBe('/settings');
+});
+
+test('back asks about what was typed before anything was tapped', async () => {
+  history.replaceState(null, '');
+  const isActive = vi.spyOn(navigator.userActivation, 'isActive', 'get').mockReturnValue(false);
+  onTestFinished(() => isActive.mockRestore());
+  const { router, screen } = await startApp();
+  void router.push('/m/kayit');
+  await expect.poll(() => location.pathname).toBe('/m/kayit');
+  isActive.mockReturnValue(true);
+  await screen.getByRole('textbox').first().fill('Zeynep');
+  await expect.poll(() => history.state).toBeGreaterThan(0);
+  history.back();
+  await expect.element(screen.getByText('Yazdıkların kaydedilmedi')).toBeVisible();
 });

@@ -75,6 +75,10 @@ export function mirrorHistory(router: AppRouter): () => void {
   const onTap = () => {
     if (!hasEntries && router.goesBack.state) settleSoon();
   };
+  /** Who came to the field by the keyboard has tapped nothing. */
+  const onInput = () => {
+    if (!hasEntries) move();
+  };
   const onPop = () => {
     const to: unknown = history.state;
     if (typeof to !== 'number') return findEntries();
@@ -90,6 +94,7 @@ export function mirrorHistory(router: AppRouter): () => void {
   const { signal } = listening;
   addEventListener('pageshow', onReturn, { signal });
   addEventListener('click', onTap, { signal, capture: true });
+  addEventListener('input', onInput, { signal, capture: true });
   addEventListener('popstate', onPop, { signal });
   // Until the router first moves on, the address stays the one that the app was opened with: a reload finds it again.
   const unlisten = [
