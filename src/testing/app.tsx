@@ -7,6 +7,7 @@ import { routes } from '~/app/router/routes';
 import { routesProvider } from '~/app/router/routesProvider';
 import { installProbe, openAddress } from '~/app/startApp';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { followSteps } from './followSteps';
 import { followWorkers } from './followWorkers';
 import { type SessionOptions, startSession } from './session';
 
@@ -28,6 +29,8 @@ interface AppOptions extends SessionOptions {
  * and what the backend received (`app.world.requests`).
  */
 export async function startApp({ at, address = '/', mode = 'business', tours = 'seen', ...options }: AppOptions = {}) {
+  // Called last: until then, the app may take another.
+  onTestFinished(followSteps());
   const session = startSession(options);
   onTestFinished(followWorkers());
   if (tours === 'due') session.world.tours.clear();
