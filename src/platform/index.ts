@@ -25,7 +25,7 @@ import { type OpenTextRecognizer, openBrowserTextRecognizer } from './textRecogn
 import { browserUrlLauncher, type UrlLauncher } from './urlLauncher';
 import { browserVideoPicker, type VideoPicker } from './videoPicker';
 
-/** What the phone or the browser does for the app. Nothing else touches either. */
+/** What the phone or the browser does for the app, beyond its page. Nothing else reaches for that. */
 export interface Platform extends Basics {
   readonly accessibleNavigation: AccessibleNavigation;
   readonly fullScreen: FullScreen;
