@@ -11,6 +11,8 @@ interface AppSelectFieldProps<T> {
   /** What is chosen at the start, and again whenever it changes. */
   value: T | undefined;
   items: readonly SelectItem<T>[];
+  /** What the sheet offers, where that takes a while to work out: `items` then holds the chosen one only. */
+  offer?: () => readonly SelectItem<T>[];
   /** Without it the field cannot be used. */
   onChanged?: (value: T | undefined) => void;
   label?: string;
@@ -32,6 +34,7 @@ const isSame = (a: unknown, b: unknown) => keyOf(a) === keyOf(b);
 export function AppSelectField<T>({
   value,
   items,
+  offer = () => items,
   onChanged,
   label,
   title = label,
@@ -67,7 +70,7 @@ export function AppSelectField<T>({
   const take = useEffectEvent((picked: Picked<T> | undefined) => {
     if (context.mounted && picked && !isSame(picked.value, current)) choose(picked.value);
   });
-  const open = async () => take(await pickOption(context, { title, items, value: current }));
+  const open = async () => take(await pickOption(context, { title, items: offer(), value: current }));
 
   return (
     <PickerField

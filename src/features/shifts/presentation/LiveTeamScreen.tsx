@@ -1,5 +1,6 @@
 import group from 'icon:group';
 import privacyTip from 'icon:privacy_tip';
+import { useDeferredValue } from 'react';
 import { useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
@@ -11,6 +12,7 @@ import { useRight } from '~/features/auth/useRight';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -35,7 +37,9 @@ export function LiveTeamScreen() {
 
 function LiveTeam() {
   const context = useAppContext();
-  const isAnybodyThere = useWatch(liveShiftsProvider, ({ value }) => value !== undefined && value.length > 0);
+  const isAnybodyThere = useDeferredValue(
+    useWatch(liveShiftsProvider, ({ value }) => value !== undefined && value.length > 0),
+  );
   return (
     <Scaffold title={TITLE} contentWidth={isAnybodyThere ? 640 : undefined}>
       <PlateRefreshIndicator onRefresh={() => reloadData(context, liveShiftsProvider)}>
@@ -56,7 +60,7 @@ function OpenShifts({ shifts }: { shifts: readonly LiveShift[] }) {
     );
   }
   return (
-    <>
+    <OneByOne>
       <Card color={tintedCard(SignalColor.blue, 0.06)}>
         <div className={classes.notice}>
           <Icon path={privacyTip} size={20} color={SignalColor.blue} />
@@ -66,6 +70,6 @@ function OpenShifts({ shifts }: { shifts: readonly LiveShift[] }) {
       {shifts.map((shift) => (
         <LiveShiftCard key={shift.id} shift={shift} />
       ))}
-    </>
+    </OneByOne>
   );
 }

@@ -1,4 +1,5 @@
 import type { RoleGroup } from '~/domain/entities/RoleDirectory';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Card } from '~/ui/Card';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import classes from './roles.module.css';
@@ -15,22 +16,24 @@ interface PermissionListProps {
 export function PermissionList({ groups, grantable, selected, enabled, onTicked }: PermissionListProps) {
   return (
     <div>
-      {groups.map((group) => (
-        <Card key={group.label}>
-          <h2 className={classes.group}>{group.label}</h2>
-          {group.permissions.map(({ key, label, description }) => (
-            <CheckboxTile
-              key={key}
-              title={label}
-              subtitle={grantable.has(key) ? description : `${description} Sizde olmadığı için veremezsiniz.`.trim()}
-              value={selected.has(key)}
-              enabled={enabled && (grantable.has(key) || selected.has(key))}
-              onChanged={(isTicked) => onTicked(key, isTicked)}
-              dataKey={`perm-${key}`}
-            />
-          ))}
-        </Card>
-      ))}
+      <OneByOne>
+        {groups.map((group) => (
+          <Card key={group.label}>
+            <h2 className={classes.group}>{group.label}</h2>
+            {group.permissions.map(({ key, label, description }) => (
+              <CheckboxTile
+                key={key}
+                title={label}
+                subtitle={grantable.has(key) ? description : `${description} Sizde olmadığı için veremezsiniz.`.trim()}
+                value={selected.has(key)}
+                enabled={enabled && (grantable.has(key) || selected.has(key))}
+                onChanged={(isTicked) => onTicked(key, isTicked)}
+                dataKey={`perm-${key}`}
+              />
+            ))}
+          </Card>
+        ))}
+      </OneByOne>
     </div>
   );
 }

@@ -7,6 +7,7 @@ import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
 import { useIsOwner } from '~/features/auth/useIsOwner';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { numbers } from '~/ui/form/numbers';
@@ -62,80 +63,82 @@ export function RoleForm({ directory, role }: RoleFormProps) {
 
   return (
     <Form form={form} onSubmit={submit}>
-      <p className={classes.intro}>
-        {isOwner
-          ? "Patron'un yetkileri değişmez. Yaptığınız değişiklik bu roldeki herkese uygulanır."
-          : 'Yalnız kendinizde olan yetkileri, sizden düşük bir role verebilirsiniz.'}
-      </p>
-      {!role?.system && (
-        <TextField
-          controller={name}
-          label="Rol adı"
-          hint="ör. Kasiyer, Parça sorumlusu"
-          autoCapitalize="sentences"
-          maxLength={60}
-          dataKey="role-name"
-        />
-      )}
-      {isOwner && role?.system && (
-        <div className={classes.presets}>
-          {directory.presets
-            .filter((preset) => preset.role === role.key)
-            .map(({ key, label }) => (
-              <Button
-                key={key}
-                variant="outlined"
-                enabled={!saving}
-                onPressed={() => run(() => roles.applyPreset(key), `Şablon uygulandı: ${label}.`)}
-              >
-                {label}
-              </Button>
-            ))}
-        </div>
-      )}
-      <PermissionList
-        groups={directory.groups}
-        grantable={RoleDirectory.grantable(directory, isOwner)}
-        selected={selected}
-        enabled={!saving}
-        onTicked={(key, isTicked) => setTicks((earlier) => new Map(earlier).set(key, isTicked))}
-      />
-      {selected.has('discount.apply') && (
-        <TextField
-          controller={limit}
-          label="İndirim üst sınırı (%)"
-          hint="Boş: sınır yok"
-          number={numbers.whole}
-          dataKey="role-discount-limit"
-        />
-      )}
-      <ErrorLine text={problem} />
-      <ErrorLine ref={reveal} text={failure} />
-      <Button type="submit" busy={saving} enabled={!problem} dataKey="role-save">
-        {role ? 'Kaydet' : 'Rolü oluştur'}
-      </Button>
-      {role?.system && role.customized && (
-        <Button
-          variant="text"
+      <OneByOne>
+        <p className={classes.intro}>
+          {isOwner
+            ? "Patron'un yetkileri değişmez. Yaptığınız değişiklik bu roldeki herkese uygulanır."
+            : 'Yalnız kendinizde olan yetkileri, sizden düşük bir role verebilirsiniz.'}
+        </p>
+        {!role?.system && (
+          <TextField
+            controller={name}
+            label="Rol adı"
+            hint="ör. Kasiyer, Parça sorumlusu"
+            autoCapitalize="sentences"
+            maxLength={60}
+            dataKey="role-name"
+          />
+        )}
+        {isOwner && role?.system && (
+          <div className={classes.presets}>
+            {directory.presets
+              .filter((preset) => preset.role === role.key)
+              .map(({ key, label }) => (
+                <Button
+                  key={key}
+                  variant="outlined"
+                  enabled={!saving}
+                  onPressed={() => run(() => roles.applyPreset(key), `Şablon uygulandı: ${label}.`)}
+                >
+                  {label}
+                </Button>
+              ))}
+          </div>
+        )}
+        <PermissionList
+          groups={directory.groups}
+          grantable={RoleDirectory.grantable(directory, isOwner)}
+          selected={selected}
           enabled={!saving}
-          onPressed={() => run(() => roles.resetSystem(role.key), `${role.label} varsayılana döndü.`)}
-        >
-          Varsayılana dön
+          onTicked={(key, isTicked) => setTicks((earlier) => new Map(earlier).set(key, isTicked))}
+        />
+        {selected.has('discount.apply') && (
+          <TextField
+            controller={limit}
+            label="İndirim üst sınırı (%)"
+            hint="Boş: sınır yok"
+            number={numbers.whole}
+            dataKey="role-discount-limit"
+          />
+        )}
+        <ErrorLine text={problem} />
+        <ErrorLine ref={reveal} text={failure} />
+        <Button type="submit" busy={saving} enabled={!problem} dataKey="role-save">
+          {role ? 'Kaydet' : 'Rolü oluştur'}
         </Button>
-      )}
-      {role && !role.system && (
-        <Button
-          variant="text"
-          color={SignalColor.red}
-          enabled={!saving && role.memberCount < 1}
-          onPressed={() => run(() => deleteRole(container, role), 'Rol silindi.')}
-          dataKey="role-delete"
-        >
-          {role.memberCount < 1
-            ? 'Rolü sil'
-            : `Bu rolde ${role.memberCount} kişi var; silmek için önce rollerini değiştirin`}
-        </Button>
-      )}
+        {role?.system && role.customized && (
+          <Button
+            variant="text"
+            enabled={!saving}
+            onPressed={() => run(() => roles.resetSystem(role.key), `${role.label} varsayılana döndü.`)}
+          >
+            Varsayılana dön
+          </Button>
+        )}
+        {role && !role.system && (
+          <Button
+            variant="text"
+            color={SignalColor.red}
+            enabled={!saving && role.memberCount < 1}
+            onPressed={() => run(() => deleteRole(container, role), 'Rol silindi.')}
+            dataKey="role-delete"
+          >
+            {role.memberCount < 1
+              ? 'Rolü sil'
+              : `Bu rolde ${role.memberCount} kişi var; silmek için önce rollerini değiştirin`}
+          </Button>
+        )}
+      </OneByOne>
     </Form>
   );
 }

@@ -1,6 +1,7 @@
 import personAdd from 'icon:person_add';
 import pin from 'icon:pin';
 import shieldPerson from 'icon:shield_person';
+import { useDeferredValue } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -15,6 +16,7 @@ import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -47,7 +49,7 @@ function Staff() {
   const { router, container } = context;
   const withRoles = useRoles();
   const { saving, save } = useSave();
-  const isThere = useWatch(usersProvider, ({ hasValue }) => hasValue);
+  const isThere = useDeferredValue(useWatch(usersProvider, ({ hasValue }) => hasValue));
   useTour('teamRoles');
 
   const invite = () => withRoles((directory) => void showAppSheet(context, <InviteForm directory={directory} />));
@@ -100,12 +102,12 @@ function Staff() {
     >
       <Loaded source={usersProvider} besides={[staffInvitesProvider, roleDirectoryProvider]}>
         {(staff) => (
-          <>
+          <OneByOne>
             <EmailInvites />
             {staff.map((member) => (
               <MemberCard key={member.id} member={member} />
             ))}
-          </>
+          </OneByOne>
         )}
       </Loaded>
     </Scaffold>

@@ -1,5 +1,4 @@
 import person from 'icon:person';
-import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { useLongList } from '~/core/data/useLongList';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -26,20 +25,23 @@ interface CustomerChoiceProps {
 
 export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
   const { value: customers, loading, error } = useLongList(customersProvider);
-  const items = useMemo(() => {
-    const { compare } = new Intl.Collator('tr');
-    const byName = customers?.toSorted((a, b) => compare(a.fullName, b.fullName)) ?? [];
-    return byName.map((customer) => ({ value: customer.id, label: <Label of={customer} /> }));
-  }, [customers]);
   if (!customers)
     return loading ? <ComingField label="Müşteri Seç" icon={person} /> : <ErrorRetry compact error={error} />;
-  const isMissing = id !== '' && !items.some(({ value }) => value === id);
+  const listed = customers.find((customer) => customer.id === id);
+  const chosen = { value: id, label: listed ? <Label of={listed} /> : <UnlistedCustomer id={id} /> };
+  const offer = () => {
+    const { compare } = new Intl.Collator('tr');
+    const byName = customers.toSorted((a, b) => compare(a.fullName, b.fullName));
+    const items = byName.map((customer) => ({ value: customer.id, label: <Label of={customer} /> }));
+    return [NOBODY, ...(id && !listed ? [chosen] : []), ...items];
+  };
   return (
     <AppSelectField
       label="Müşteri Seç"
       icon={person}
       value={id}
-      items={[NOBODY, ...(isMissing ? [{ value: id, label: <UnlistedCustomer id={id} /> }] : []), ...items]}
+      items={[id ? chosen : NOBODY]}
+      offer={offer}
       onChanged={(chosen = '') => onChanged(chosen)}
     />
   );

@@ -10,6 +10,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { newCustomer } from '~/features/customers/newCustomer';
 import { answerCustomer } from '~/features/providers/customers';
 import { answerVehicle } from '~/features/providers/vehicles';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useCreation } from '~/ui/form/useCreation';
@@ -66,14 +67,16 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
 
   return (
     <Form form={form} onSubmit={submit}>
-      <PlateRow draft={draft} />
-      <h2 className={classes.heading}>Müşteri (isteğe bağlı)</h2>
-      <OwnerFields owner={owner} onChanged={setOwner} name={name} phone={phone} />
-      <h2 className={classes.heading}>Araç Bilgileri</h2>
-      <VehicleFormFields draft={draft} saving={saving} />
-      <Button type="submit" icon={saveIcon} busy={saving}>
-        Güncelle
-      </Button>
+      <OneByOne>
+        <PlateRow draft={draft} />
+        <h2 className={classes.heading}>Müşteri (isteğe bağlı)</h2>
+        <OwnerFields owner={owner} onChanged={setOwner} name={name} phone={phone} />
+        <h2 className={classes.heading}>Araç Bilgileri</h2>
+        <VehicleFormFields draft={draft} saving={saving} />
+        <Button type="submit" icon={saveIcon} busy={saving}>
+          Güncelle
+        </Button>
+      </OneByOne>
     </Form>
   );
 }

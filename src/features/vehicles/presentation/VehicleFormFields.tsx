@@ -12,6 +12,7 @@ import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentatio
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { AppSelectField } from '~/ui/AppSelectField';
 import { numbers } from '~/ui/form/numbers';
 import { Halves } from '~/ui/Halves';
@@ -55,7 +56,7 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
   const asksStartStop = loaded.startStop !== undefined || FeatureVisibility.showsStartStop(business);
 
   return (
-    <>
+    <OneByOne>
       <PhotoFill controller={photoFill} vehicleKind={vehicleKind} enabled={!saving} />
       <CatalogAutocompleteField
         controller={texts.brand}
@@ -156,6 +157,6 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
         minLines={3}
         maxLines={3}
       />
-    </>
+    </OneByOne>
   );
 }
