@@ -6,8 +6,8 @@ import { median, ms } from './figures.mjs';
 const HIDDEN = 0.75;
 
 /**
- * Looks for faces as if the photographs were to leave the phone. The folder's truth.tsv names them: file, the faces as
- * "left,top,right,bottom", and those that count neither way.
+ * Looks for faces as if the photographs were to leave the phone, first upright and then laid on their side. The
+ * folder's truth.tsv names them: file, the faces as "left,top,right,bottom", and those that count neither way.
  */
 export async function faces({ open, say, detail: folder }) {
   if (!folder) {
@@ -15,9 +15,9 @@ export async function faces({ open, say, detail: folder }) {
     return;
   }
   const { page } = await open('bench/index.html', { slowdown: 1 });
-  const find = async (file) => {
+  const find = async (file, isUpright) => {
     const chooser = page.waitForEvent('filechooser');
-    const found = page.evaluate(() => window.faces.find());
+    const found = page.evaluate((isUpright) => window.faces.find(isUpright), isUpright);
     await (await chooser).setFiles(join(folder, file));
     return found;
   };
@@ -28,19 +28,25 @@ export async function faces({ open, say, detail: folder }) {
     return { file, shown: boxesIn(shown), unclear: boxesIn(unclear) };
   });
   // The first one also waits for the detector.
-  if (photos[0]) await find(photos[0].file);
-  for (const photo of photos) {
-    const { boxes, time } = await find(photo.file);
-    photo.time = time;
-    photo.bare = photo.shown.filter((face) => !boxes.some((patch) => hides(patch, face)));
-    photo.wrong = boxes.filter((patch) => ![...photo.shown, ...photo.unclear].some((face) => isOn(patch, face)));
+  if (photos[0]) await find(photos[0].file, true);
+  for (const isUpright of [true, false]) {
+    say(isUpright ? 'upright photos' : 'the same on their side, without a note of that', photos.length);
+    for (const photo of photos) {
+      const { boxes, time } = await find(photo.file, isUpright);
+      photo.time = time;
+      photo.bare = photo.shown.filter((face) => !boxes.some((patch) => hides(patch, face)));
+      photo.wrong = boxes.filter((patch) => ![...photo.shown, ...photo.unclear].some((face) => isOn(patch, face)));
+    }
+    sayAll(photos, say);
   }
+}
 
+function sayAll(photos, say) {
   const total = (list) => photos.reduce((sum, photo) => sum + photo[list].length, 0);
   const times = photos.map(({ time }) => time);
-  say('faces covered', `${total('shown') - total('bare')} of ${total('shown')}`);
-  say('false patches', `${total('wrong')} on ${photos.length} photos`);
-  say('faces, median and slowest photo, not slowed down', `${ms(median(times))}, ${ms(Math.max(...times))}`);
+  say('  faces covered', `${total('shown') - total('bare')} of ${total('shown')}`);
+  say('  false patches', total('wrong'));
+  say('  median and slowest photo, not slowed down', `${ms(median(times))}, ${ms(Math.max(...times))}`);
   for (const { file, bare, wrong } of photos) {
     if (bare.length > 0) say(`  ${file} leaves bare`, textOf(bare));
     if (wrong.length > 0) say(`  ${file} has a false patch at`, textOf(wrong));

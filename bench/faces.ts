@@ -1,3 +1,4 @@
+import { turned, turnedBack } from '~/core/reading/turned';
 import { platform } from '~/platform';
 import type { FaceDetector } from '~/platform/faceDetector';
 import { readLocalFile } from '~/platform/localFile';
@@ -6,16 +7,24 @@ import { readLocalFile } from '~/platform/localFile';
 let detector: FaceDetector | undefined;
 
 const faces = {
-  /** In the picture that is chosen next. */
-  async find() {
+  /** In the picture that is chosen next, which stands upright, or is laid on its side without a note of that. */
+  async find(isUpright: boolean) {
     const address = await platform.picturePicker.pick('gallery', { quality: 100, maxWidth: Infinity });
-    const picture = await readLocalFile(address!);
+    let picture: Blob = await readLocalFile(address!);
+    const { width, height } = await createImageBitmap(picture);
+    if (!isUpright) picture = await onItsSide(picture);
     const start = performance.now();
     detector ??= platform.openFaceDetector();
-    const boxes = await detector.find(picture);
-    return { boxes, time: performance.now() - start };
+    const boxes = await detector.find(picture, { isUpright });
+    const time = performance.now() - start;
+    return { boxes: isUpright ? boxes : boxes.map((box) => turnedBack(box, 1, { width, height })), time };
   },
 };
+
+async function onItsSide(picture: Blob): Promise<Blob> {
+  const canvas = turned(await createImageBitmap(picture), 1) as OffscreenCanvas;
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.95 });
+}
 
 declare global {
   interface Window {

@@ -17,8 +17,8 @@ export const Find = {
   },
 
   /** One find for each face, the most certain first. */
-  distinct(finds: readonly Find[]): Find[] {
-    const kept: Find[] = [];
+  distinct<T extends Find>(finds: readonly T[]): T[] {
+    const kept: T[] = [];
     for (const find of finds.toSorted((a, b) => b.certainty - a.certainty)) {
       if (!kept.some((other) => Find.isSame(other, find))) kept.push(find);
     }

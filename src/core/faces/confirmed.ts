@@ -16,30 +16,37 @@ const SURROUNDINGS = 3;
 /** In pixels of the network's sight, which has room for several finds side by side. */
 const CELL = 80;
 const ACROSS = SIGHT.width / CELL;
-const AT_A_TIME = ACROSS * (SIGHT.height / CELL);
+/** So many finds are looked at together. */
+export const AT_A_TIME = ACROSS * (SIGHT.height / CELL);
+
+/** What was found in a picture. */
+export interface Seen extends Find {
+  readonly picture: Raster;
+}
 
 /**
  * Looks at each find from closer by and in a mirror, where the network errs in other places, and keeps those of which
  * both looks together are sure.
  */
-export async function confirmed(picture: Raster, finds: readonly Find[]): Promise<Find[]> {
+export async function confirmed(finds: readonly Seen[]): Promise<Seen[]> {
   const faces = finds.filter(({ certainty }) => certainty >= CERTAIN);
   const doubtful = finds.filter(({ certainty }) => certainty < CERTAIN);
   for (let i = 0; i < doubtful.length; i += AT_A_TIME) {
     const group = doubtful.slice(i, i + AT_A_TIME);
-    const seen = await facesSeen(evenLight(sideBySide(picture, group), SIGHT));
+    const seen = await facesSeen(evenLight(sideBySide(group), SIGHT));
     for (const [cell, find] of group.entries()) {
       const again = seen.filter((other) => Find.isSame(other, inCell(find, cell))).map(({ certainty }) => certainty);
-      if (Math.min(FIRST_LOOK, find.certainty) + Math.max(LEAST_CERTAIN, ...again) >= ENOUGH) faces.push(find);
+      const certainty = Math.min(FIRST_LOOK, find.certainty) + Math.max(LEAST_CERTAIN, ...again);
+      if (certainty >= ENOUGH) faces.push({ ...find, certainty });
     }
   }
   return faces;
 }
 
 /** The finds with their surroundings, each mirrored in a cell of its own. */
-function sideBySide(picture: Raster, finds: readonly Find[]): Uint8ClampedArray {
+function sideBySide(finds: readonly Seen[]): Uint8ClampedArray {
   const view = new Uint8ClampedArray(4 * SIGHT.width * SIGHT.height).fill(127);
-  for (const [cell, { box }] of finds.entries()) {
+  for (const [cell, { picture, box }] of finds.entries()) {
     const side = surroundingsOf(box);
     const mirrored = { x: Rect.centerX(box), y: Rect.centerY(box), width: -side, height: side, angle: 0 };
     const pixels = pixelsOf(picture, mirrored, CELL, CELL);

@@ -63,19 +63,21 @@ test.each([
   expect([found, faces.length]).toEqual([people.map(() => true), people.length]);
 });
 
-test('they are found as well on a photo that lies on its side', async () => {
+test('they are found as well on a photo that lies on its side, and so is a mechanic who lies under the car', async () => {
   const upright = await createImageBitmap(await draw('white', ...people));
   const canvas = new OffscreenCanvas(upright.height, upright.width);
   const context = canvas.getContext('2d')!;
   context.translate(canvas.width, 0);
   context.rotate(Math.PI / 2);
   context.drawImage(upright, 0, 0);
+  context.resetTransform();
+  drawFace(context, 250, 900, 120);
   const detector = platform.openFaceDetector();
   const faces = await detector.find(await canvas.convertToBlob({ type: 'image/jpeg' }));
   detector.close();
-  const covered = people.filter(({ x, y }) => {
-    const [left, top] = [upright.height - y, x];
-    return faces.some((face) => face.left < left && face.right > left && face.top < top && face.bottom > top);
-  });
-  expect([covered.length, faces.length]).toEqual([people.length, people.length]);
+  const places = [...people.map(({ x, y }) => [upright.height - y, x] as const), [250, 900] as const];
+  const covered = places.filter(([left, top]) =>
+    faces.some((face) => face.left < left && face.right > left && face.top < top && face.bottom > top),
+  );
+  expect([covered, faces.length]).toEqual([places, places.length]);
 });

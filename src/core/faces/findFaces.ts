@@ -1,7 +1,7 @@
 import { pixelsOf, type Raster, sizeOf } from '~/core/reading/pixels';
 import { turned, turnedBack } from '~/core/reading/turned';
 import { Rect, type Size } from '~/core/utils/Rect';
-import { confirmed } from './confirmed';
+import { AT_A_TIME, confirmed, type Seen } from './confirmed';
 import { evenLight } from './evenLight';
 import { Find } from './Find';
 import { facesSeen, loadFaceNetwork, SIGHT } from './facesSeen';
@@ -15,10 +15,16 @@ const COMMON = 30;
 /** The rest is hardly ever a face. */
 const WORTH_A_LOOK = -1.4;
 
-/**
- * All stand the same way up: that in which most speaks for faces. It takes more than a doubtful one to turn a picture.
- */
-const LEAST_EVIDENCE = 4;
+/** Of the small copy, in pixels. */
+const COPY_WIDTH = 640;
+/** On it, a far face is no more than a guess. */
+const WORTH_A_GUESS = -2.4;
+/** Faces look like some when they stand on their heads, too, but by so much less. */
+const LESS_CERTAIN = 2;
+/** What speaks for a picture as it is: no more than a doubtful face. */
+const AS_IT_IS = 2;
+/** A side needs a face that is as certain as this part of the most certain one. */
+const LEAST_EVIDENCE = 0.4;
 
 /** In parts of the box. */
 const MARGIN = { sides: 0.15, top: 0.25, bottom: 0.05 };
@@ -28,23 +34,42 @@ export const warmUp = loadFaceNetwork;
 
 /** Finds faces down to 2 % of the picture's width, with hair and ears; in all directions unless it stands upright. */
 export async function findFaces(picture: Raster, isUpright: boolean): Promise<Rect[]> {
-  let best = { evidence: 0, faces: [] as Rect[] };
-  for (const quarters of isUpright ? [0] : [0, 1, 2, 3]) {
+  const faces: Rect[] = [];
+  for (const quarters of isUpright ? [0] : await turnsToFaces(picture)) {
     const upright = turned(picture, quarters);
     const finds = await findUpright(upright);
-    const evidence = finds.reduce((sum, { certainty }) => sum + Math.max(0, certainty), 0);
-    if (quarters > 0 && evidence < Math.max(LEAST_EVIDENCE, best.evidence)) continue;
-    const faces = finds.map(({ box }) => turnedBack(withHair(box, sizeOf(upright)), quarters, sizeOf(picture)));
-    best = { evidence, faces };
+    faces.push(...finds.map(({ box }) => turnedBack(withHair(box, sizeOf(upright)), quarters, sizeOf(picture))));
   }
-  return best.faces;
+  return faces;
 }
 
-async function findUpright(picture: Raster): Promise<Find[]> {
+/** By how many right angles the picture may have to be turned for faces to stand upright, as a small copy shows it. */
+async function turnsToFaces(picture: Raster): Promise<number[]> {
+  const copy = await createImageBitmap(picture, { resizeWidth: COPY_WIDTH, resizeQuality: 'medium' });
+  const scale = SIGHT.width / Math.max(copy.width, copy.height);
+  const sides = [0, 1, 2, 3].map((quarters) => turned(copy, quarters));
+  const guesses: Seen[] = [];
+  for (const side of sides) guesses.push(...Find.distinct(await look(side, scale, WORTH_A_GUESS)));
+  const best = guesses.toSorted((a, b) => b.certainty - a.certainty).slice(0, AT_A_TIME);
+  const faces = (await confirmed(best)).map(({ picture: side, box, certainty }) => {
+    const quarters = sides.indexOf(side);
+    return { box: turnedBack(box, quarters, copy), certainty, quarters };
+  });
+  const evidence = [AS_IT_IS, 0, 0, 0];
+  for (const face of faces) {
+    const { certainty, quarters } = face;
+    const isOnItsHead = faces.some((other) => other.certainty > certainty + LESS_CERTAIN && Find.isSame(other, face));
+    if (!isOnItsHead) evidence[quarters] = Math.max(evidence[quarters]!, certainty);
+  }
+  const least = LEAST_EVIDENCE * Math.max(...evidence);
+  return [0, 1, 2, 3].filter((quarters) => evidence[quarters]! > least);
+}
+
+async function findUpright(picture: Raster): Promise<Seen[]> {
   const size = sizeOf(picture);
   const fromAfar = await look(picture, Math.min(SIGHT.width / size.width, SIGHT.height / size.height));
   const fromCloseBy = await look(picture, closeBy(size));
-  return confirmed(picture, Find.distinct([...fromAfar, ...fromCloseBy]));
+  return confirmed(Find.distinct([...fromAfar, ...fromCloseBy]));
 }
 
 /** The largest scale at which the picture has no more than `PARTS`. */
@@ -59,17 +84,17 @@ function closeBy({ width, height }: Size): number {
 const reach = (parts: number, sight: number) => parts * (sight - COMMON) + COMMON;
 
 /** What the network finds in the picture at this scale, part by part. */
-async function look(picture: Raster, scale: number): Promise<Find[]> {
+async function look(picture: Raster, scale: number, worthALook = WORTH_A_LOOK): Promise<Seen[]> {
   const { width, height } = sizeOf(picture);
   const seen = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const whole = { x: width / 2, y: height / 2, width, height, angle: 0 };
   const view = evenLight(pixelsOf(picture, whole, seen.width, seen.height), seen);
-  const finds: Find[] = [];
+  const finds: Seen[] = [];
   for (const top of beginnings(seen.height, SIGHT.height)) {
     for (const left of beginnings(seen.width, SIGHT.width)) {
       for (const { box, certainty } of await facesSeen(view, left, top)) {
-        if (certainty < WORTH_A_LOOK || isCut(box, left, top, seen)) continue;
-        finds.push({ box: stretched(box, width / seen.width, height / seen.height), certainty });
+        if (certainty < worthALook || isCut(box, left, top, seen)) continue;
+        finds.push({ picture, box: stretched(box, width / seen.width, height / seen.height), certainty });
       }
     }
   }

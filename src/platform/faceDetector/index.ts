@@ -4,8 +4,8 @@ import { shareWorker } from '../shareWorker';
 /** Finds the faces in pictures, on the phone itself. */
 export interface FaceDetector {
   /**
-   * In pixels of the picture, each with its hair. One that may lie on its side, without a note of that, takes four
-   * times as long as one that is known to stand upright.
+   * In pixels of the picture, each with its hair. One that may lie on its side, without a note of that, takes twice as
+   * long as one that is known to stand upright.
    */
   find(picture: Blob, options?: { isUpright?: boolean }): Promise<Rect[]>;
   close(): void;
