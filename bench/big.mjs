@@ -32,7 +32,7 @@ export async function big({ open, say }) {
   const server = await preview({ configFile: 'bench/bigWorkshop.ts', preview: { port: 0 }, logLevel: 'error' });
   const line = await slowLine(server.resolvedUrls.local[0]);
   // After its first start the app brings its 30 MB to the phone, once.
-  const { page } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
+  const { page } = await open(undefined, { serviceWorkers: 'block' });
   page.setDefaultTimeout(PATIENCE_MS);
   const settle = () => settled(page, line);
   const measure = async (what, act, awaited) => {

@@ -59,9 +59,9 @@ export async function board({ origin, open, say }) {
   await enterWorkshop(page, origin);
   await installed(page);
   await page.evaluate(hasten, HASTE);
-  await page.getByRole('button', { name: 'Ayarlar' }).click();
-  await page.getByRole('button', { name: 'Atölye panosu' }).click();
-  await page.getByRole('button', { name: 'Tam ekran', exact: true }).click();
+  await page.getByRole('button', { name: 'Ayarlar' }).tap();
+  await page.getByRole('button', { name: 'Atölye panosu' }).tap();
+  await page.getByRole('button', { name: 'Tam ekran', exact: true }).tap();
 
   const { request } = page.context();
   const headers = await workshopHeaders(request, origin);

@@ -2,7 +2,7 @@ const WORKSHOP = { email: 'kemal@aydinoto.example', password: 'ravelo123' };
 
 /** Signs in to the demo workshop by hand, up to its dashboard. */
 export async function enterWorkshop(page, origin) {
-  const press = (name) => page.getByRole('button', { name }).click();
+  const press = (name) => page.getByRole('button', { name }).tap();
   await page.addInitScript(() => localStorage.setItem('ravelo_app_mode', '"business"'));
   await page.goto(origin);
   await page.getByLabel('E-posta veya Telefon').fill(WORKSHOP.email);
@@ -12,7 +12,7 @@ export async function enterWorkshop(page, origin) {
   const accepts = page.getByRole('checkbox');
   await accepts.or(page.getByRole('tablist')).or(page.getByRole('navigation')).first().waitFor();
   if (await accepts.isVisible()) {
-    await accepts.click();
+    await accepts.tap();
     await press('Kabul Et ve Devam Et');
   }
   await page.waitForURL('**/dashboard');

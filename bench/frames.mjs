@@ -34,28 +34,34 @@ function lead([way, path]) {
 export async function frames({ open, say, detail }) {
   const server = await preview({ configFile: 'bench/bigWorkshop.ts', preview: { port: 0 }, logLevel: 'error' });
   const line = await slowLine(server.resolvedUrls.local[0]);
-  const { page, devTools } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
-  page.setDefaultTimeout(PATIENCE_MS);
-  await page.addInitScript(watch);
-  await enterWorkshop(page, line.origin);
-  await settled(page, line);
-  const paths = pagesOf(detail).workshops;
-  let above = 0;
-  for (const path of paths) {
-    // What earlier pages have left would be tidied up in a frame of any later one, and in another each time.
-    await devTools.send('HeapProfiler.collectGarbage');
-    await page.evaluate(lead, ['push', path]);
+  const walk = async (paths) => {
+    const { page, devTools } = await open(undefined, { serviceWorkers: 'block' });
+    page.setDefaultTimeout(PATIENCE_MS);
+    await page.addInitScript(watch);
+    await enterWorkshop(page, line.origin);
     await settled(page, line);
-    const slowest = await page.evaluate(slowestFrame);
-    if (slowest > MOST_MS) {
-      above++;
-      say(path, ms(slowest));
+    const slow = new Map();
+    for (const path of paths) {
+      // What earlier pages have left would be tidied up in a frame of any later one, and in another each time.
+      await devTools.send('HeapProfiler.collectGarbage');
+      await page.evaluate(lead, ['push', path]);
+      await settled(page, line);
+      const slowest = await page.evaluate(slowestFrame);
+      if (slowest > MOST_MS) slow.set(path, slowest);
+      await page.evaluate(lead, ['go', '/dashboard']);
+      await settled(page, line);
     }
-    await page.evaluate(lead, ['go', '/dashboard']);
-    await settled(page, line);
+    await page.context().close();
+    return slow;
+  };
+  const paths = pagesOf(detail).workshops;
+  const first = await walk(paths);
+  // The machine does other things as well: what is slow by itself is so in another window, too.
+  const again = first.size > 0 ? await walk([...first.keys()]) : first;
+  for (const [path, slowest] of first) {
+    say(path, again.has(path) ? `${ms(slowest)}, then ${ms(again.get(path))}` : `${ms(slowest)}, but only once`);
   }
-  say(`pages with a frame above ${MOST_MS} ms`, `${above} of ${paths.length}`);
-  await page.context().close();
+  say(`pages with a frame above ${MOST_MS} ms, twice`, `${again.size} of ${paths.length}`);
   line.close();
   await server.close();
 }

@@ -40,7 +40,8 @@ async function measurePages(measures, executablePath, detail) {
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
   const open = async (path, { slowdown = SLOWDOWN, ...options } = {}) => {
-    const context = await browser.newContext({ viewport: { width: 360, height: 740 }, ...options });
+    // By finger: under a mouse that has been used, the browser looks again whenever something moves.
+    const context = await browser.newContext({ viewport: { width: 360, height: 740 }, hasTouch: true, ...options });
     const page = await context.newPage();
     const devTools = await context.newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

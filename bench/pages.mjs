@@ -125,7 +125,7 @@ const DIRECTORY = {
 export async function pages({ origin, open, say }) {
   // After its first start the app brings its 30 MB to the phone, once. That is no part of opening a list.
   const openApp = async () => {
-    const { page } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
+    const { page } = await open(undefined, { serviceWorkers: 'block' });
     await page.addInitScript(watch);
     return page;
   };

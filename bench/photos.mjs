@@ -100,14 +100,14 @@ export async function photos({ origin, open, say }) {
   }
 
   await page.goto(`${origin}vehicles/${order.vehicle_id}`);
-  await page.getByRole('tab', { name: 'Fotoğraflar' }).click();
+  await page.getByRole('tab', { name: 'Fotoğraflar' }).tap();
   const opened = [];
   for (let run = 0; run < 5; run++) {
     await page.getByRole('button', { name: 'Galeri' }).waitFor();
     await page.waitForTimeout(SETTLE_MS);
     opened.push(await page.evaluate(openGallery));
     await page.waitForTimeout(SETTLE_MS);
-    if (run < 4) await page.getByRole('button', { name: 'Geri' }).click();
+    if (run < 4) await page.getByRole('button', { name: 'Geri' }).tap();
   }
   say(`${MANY} photos: from the tap to the gallery, and at first`, `${ms(median(opened))}, ${ms(opened[0])}`);
   const { frames, held } = await page.evaluate(scrollGallery);
@@ -119,7 +119,7 @@ export async function photos({ origin, open, say }) {
   const followed = [];
   for (let run = 0; run < 5; run++) {
     const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('button', { name: 'Galeri', exact: true }).click();
+    await page.getByRole('button', { name: 'Galeri', exact: true }).tap();
     const gallery = await chooser;
     await page.evaluate(followPhoto);
     await gallery.setFiles(taken);

@@ -55,7 +55,7 @@ async function enterGarage(page, origin) {
   await page.goto(`${origin}m/giris`);
   await page.getByLabel(/^E-posta/).fill('zeynep@example.com');
   await page.getByLabel('Şifre', { exact: true }).fill('ravelo123');
-  await page.getByRole('button', { name: 'Giriş yap', exact: true }).click();
+  await page.getByRole('button', { name: 'Giriş yap', exact: true }).tap();
   await page.waitForURL((url) => !url.pathname.endsWith('/giris'));
 }
 
