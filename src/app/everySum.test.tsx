@@ -174,8 +174,12 @@ async function checkReports(app: App, book: readonly Entry[]) {
     ...[...byMethod].map(([method, entries]) => `${PaymentMethod[method].label}${total(entries, paid)}`),
   );
   await expect.element(app.screen.getByText(/^Tahsil edilen₺/)).toHaveTextContent(total(month, paid));
-  const list = app.screen.getByText('Bu Ay Araç Bazlı Tahsilat').element().nextElementSibling;
-  const amounts = () => [...list!.children].map(({ textContent }) => textContent.replace(/.*₺/, '₺'));
+  const heading = app.screen.getByText('Bu Ay Araç Bazlı Tahsilat');
+  await expect.element(heading).toBeVisible();
+  const amounts = () =>
+    [...(heading.element().nextElementSibling?.children ?? [])].map(({ textContent }) =>
+      textContent.replace(/.*₺/, '₺'),
+    );
   const received = month.filter(paid).sort((a, b) => b.paid - a.paid);
   await drawsFirst(
     amounts,

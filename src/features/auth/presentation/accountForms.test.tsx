@@ -19,7 +19,7 @@ test.each<[string, Record<string, string>, string, string]>([
   for (const [label, text] of Object.entries(fields)) {
     await screen.getByRole('textbox', { name: label, exact: true }).fill(text);
   }
-  const submit = screen.getByRole('button', { name: button, exact: true }).element() as HTMLButtonElement;
+  const submit = (await screen.getByRole('button', { name: button, exact: true }).findElement()) as HTMLButtonElement;
   submit.click();
   submit.click();
   await expect.poll(() => world.requests.map((request) => request.path)).toContain(`/api${path}`);

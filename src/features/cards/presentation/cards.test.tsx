@@ -31,9 +31,9 @@ test('a scanned card is checked, bound once although the reply was lost, and sen
 
   await losingReplies(app, async () => {
     await press(app, 'Araca bağla');
+    await expect.poll(() => cardIn(app, BLANK).vehicle_id).toBe(WITHOUT_CARD);
     await see(app, /^İnternet bağlantısı yok\./);
   });
-  expect(cardIn(app, BLANK).vehicle_id).toBe(WITHOUT_CARD);
   await press(app, 'Araca bağla');
   await see(app, new RegExp(`^${BLANK} kartı .+ aracına bağlandı\\.$`));
   await press(app, 'SMS');

@@ -45,8 +45,8 @@ test('every run of names with the same letter has its heading', async () => {
   world.customers = world.customers.slice(0, 4).map((row, i) => ({ ...row, full_name: names[i]! }));
   const { screen } = await startApp({ as: 'owner', at: '/customers', world });
   await expect.element(screen.getByRole('button', { name: 'Irmak' })).toBeVisible();
-  const letters = screen.getByRole('heading', { level: 2 }).elements();
-  expect(letters.map(({ textContent }) => textContent)).toEqual(['İ', 'I', 'İ']);
+  const letters = () => screen.getByRole('heading', { level: 2 }).elements();
+  await expect.poll(() => letters().map(({ textContent }) => textContent)).toEqual(['İ', 'I', 'İ']);
 });
 
 test('a failed first load is made good once the line is back, a failed reload leaves the list as it is', async () => {

@@ -27,6 +27,7 @@ test('a booking whose reply was lost is made once, with everything that was type
   expect(mine(world)).toHaveLength(before + 1);
   expect(mine(world).at(-1)).toMatchObject({ note: 'Fren sesi', slot_state: 'requested' });
 
+  await expect.poll(() => screen.getByRole('button', { name: 'Dükkân' }).elements()).toHaveLength(before + 1);
   await screen.getByRole('button', { name: 'İptal et' }).last().click();
   await screen.getByRole('button', { name: 'Evet' }).click();
   await expect.element(screen.getByText('Randevun iptal edildi.')).toBeVisible();

@@ -30,12 +30,13 @@ test('nobody is left: the filters are taken off at once', async () => {
 
 test('another province takes the district with it and asks anew', async () => {
   const { screen, asked } = await openWith([shop('a')], '/m/liste?il=Ankara&ilce=Mamak&kategori=aku');
+  await expect.poll(() => asked).toEqual(['il=Ankara&ilce=Mamak&kategori=aku']);
   await expect.element(screen.getByRole('heading', { name: 'Mamak · Akü' })).toBeVisible();
   await screen.getByRole('button', { name: 'Ankara', exact: true }).click();
   await screen.getByRole('dialog').getByRole('button', { name: 'Amasya' }).click();
   await expect.element(screen.getByRole('heading', { name: 'Amasya · Akü' })).toBeVisible();
   await expect.element(screen.getByRole('button', { name: 'Tüm ilçeler' })).toBeVisible();
-  expect(asked).toEqual(['il=Ankara&ilce=Mamak&kategori=aku', 'il=Amasya&kategori=aku']);
+  await expect.poll(() => asked).toEqual(['il=Ankara&ilce=Mamak&kategori=aku', 'il=Amasya&kategori=aku']);
 });
 
 test('emergency services: who comes now, then those of whom nobody knows', async () => {
