@@ -23,9 +23,9 @@ const OVERSCAN = 4;
 /** Enough for any screen. */
 const FIRST = 30;
 /** What a list adds to itself in each frame while it opens, of the window's height. */
-const STEP_SHARE = 0.4;
+const STEP_SHARE = 0.25;
 /** After so many it fills the screen. */
-const STEPS = 3;
+const STEPS = 4;
 
 interface VirtualListProps<T> {
   items: readonly T[];

@@ -69,7 +69,7 @@ export class Entries {
   join(entry: Entry): () => void {
     this.#there.add(entry);
     // Not while its page is being drawn.
-    if (Object.keys(this.#kept).length > 0) setTimeout(() => this.#putBack());
+    if (this.#waits) setTimeout(() => this.#putBack());
     return () => {
       this.#there.delete(entry);
       entering.state++;
@@ -82,8 +82,16 @@ export class Entries {
   }
 
   get isChanged(): boolean {
-    const waits = Object.keys(this.#kept).length > 0;
-    return !this.isKept && (waits || [...this.#there].some(hasChanged));
+    return !this.isKept && (this.#waits || [...this.#there].some(hasChanged));
+  }
+
+  /** Whether somebody has begun to change something. Unlike the change itself, it may be asked while drawing. */
+  get isTouched(): boolean {
+    return this.#waits || [...this.#there].some(({ memory }) => memory.before !== undefined);
+  }
+
+  get #waits(): boolean {
+    return Object.keys(this.#kept).length > 0;
   }
 
   /** Whether somebody has gone on after what is being saved was sent: that is not saved with it. */

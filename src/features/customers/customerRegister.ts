@@ -9,7 +9,7 @@ const lower = (text: string) => text.replaceAll('İ', 'i').toLowerCase();
 function byName(customers: readonly Customer[]): Customer[] {
   return customers
     .map((customer) => ({ customer, name: lower(customer.fullName) }))
-    .sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name))
+    .sort((a, b) => (a.name < b.name ? -1 : Number(a.name !== b.name)))
     .map(({ customer }) => customer);
 }
 

@@ -1,7 +1,8 @@
-import { useDeferredValue, useEffect, useEffectEvent } from 'react';
+import { use, useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { isOnTop, useAppContext } from '~/core/router';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { focusedText } from '~/ui/KeyboardDismissOnTap';
+import { Growing } from '~/ui/OneByOne';
 import type { TourPage } from './TourController';
 import type { TourId } from './TourId';
 import { TourOverlay } from './TourOverlay';
@@ -28,11 +29,16 @@ export function useTour(id: TourId, isReady = true): void {
     const access = container.read(currentUserProvider)?.access;
     void container.read(tourControllerProvider.controller).maybeStart(page, id, access);
   });
-  // Pages draw in pieces what they have loaded, and this comes with the last of them.
+  // Pages draw in pieces what they have loaded. This comes with the first of them, and waits for the others.
   const isDrawn = useDeferredValue(isReady);
+  const growing = use(Growing);
   useEffect(() => {
     if (!isDrawn) return;
-    const firstFrame = requestAnimationFrame(() => start());
-    return () => cancelAnimationFrame(firstFrame);
-  }, [isDrawn]);
+    const begin = () => {
+      if (growing.size > 0) frame = requestAnimationFrame(begin);
+      else start();
+    };
+    let frame = requestAnimationFrame(begin);
+    return () => cancelAnimationFrame(frame);
+  }, [isDrawn, growing]);
 }

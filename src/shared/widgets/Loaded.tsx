@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { CentredProgress } from '~/ui/CentredProgress';
-import { Parts } from '~/ui/Parts';
+import { OneByOne } from '~/ui/OneByOne';
 import { useListenReloadError } from '~/ui/useListenReloadError';
 import { ErrorRetry } from './ErrorRetry';
 import { type Sources, useHaveCome } from './Together';
@@ -37,7 +37,7 @@ export function Loaded<T>({
   const isReady = useDeferredValue(useHaveCome(besides, hasValue) && hasValue);
   // Not anew when it has only been asked for again.
   const loaded = useMemo(
-    () => hasValue && isReady && <Parts>{children(value as T)}</Parts>,
+    () => hasValue && isReady && <OneByOne>{children(value as T)}</OneByOne>,
     [hasValue, isReady, value, children],
   );
   if (loaded) return loaded;

@@ -3,9 +3,9 @@ import { useController } from '~/core/container';
 import { PagedList } from '~/core/data/PagedList';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { OneByOne } from '~/ui/OneByOne';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { ErrorRetry } from './ErrorRetry';
-import { OneByOne } from './OneByOne';
 import classes from './PagedRows.module.css';
 
 interface PagedRowsProps<T extends { readonly id: string | number }> {

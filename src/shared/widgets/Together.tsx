@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { type AsyncValue, type FutureProvider, provider, useWatch } from '~/core/container';
-import { Parts } from '~/ui/Parts';
+import { OneByOne } from '~/ui/OneByOne';
 
 /**
  * How long what has come waits for the rest. A usual reply to a question that the first answer has led to is in time.
@@ -26,7 +26,7 @@ interface TogetherProps {
 export function Together({ sources, waits, patienceMs, placeholder, children }: TogetherProps) {
   const haveCome = useHaveCome(sources, waits, patienceMs);
   // In pieces, so that a slow phone can be used meanwhile.
-  return useDeferredValue(haveCome) ? <Parts>{children}</Parts> : placeholder;
+  return useDeferredValue(haveCome) ? <OneByOne>{children}</OneByOne> : placeholder;
 }
 
 /**

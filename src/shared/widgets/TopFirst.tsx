@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { AtOnce } from '~/ui/OneByOne';
 import { Parts } from '~/ui/Parts';
 import classes from './TopFirst.module.css';
 
@@ -20,7 +21,11 @@ export function TopFirst({ steps, isSeen, children }: TopFirstProps) {
     const frame = requestAnimationFrame(() => setStep(step + 1));
     return () => cancelAnimationFrame(frame);
   }, [isSeen, step, steps]);
-  return <StepContext value={isSeen ? step : 0}>{children}</StepContext>;
+  return (
+    <StepContext value={isSeen ? step : 0}>
+      <AtOnce value={true}>{children}</AtOnce>
+    </StepContext>
+  );
 }
 
 interface BelowProps {

@@ -1,6 +1,7 @@
-import { type ReactNode, Suspense, useDeferredValue } from 'react';
+import { type ReactNode, Suspense, useDeferredValue, useState } from 'react';
 import { OverduePage } from '../ComingPage';
 import { ErrorBoundary } from '../ErrorBoundary';
+import { Growing } from '../OneByOne';
 
 interface InPiecesProps {
   /** For what must not be missing for a moment. */
@@ -10,10 +11,13 @@ interface InPiecesProps {
 
 /** Answers the tap that has opened something, then draws it without holding up a frame. */
 export function InPieces({ atOnce = false, children }: InPiecesProps) {
+  const [growing] = useState(() => new Set<object>());
   const isDrawn = useDeferredValue(true, atOnce);
   return (
     <Suspense>
-      <ErrorBoundary>{isDrawn ? children : <OverduePage />}</ErrorBoundary>
+      <Growing value={growing}>
+        <ErrorBoundary>{isDrawn ? children : <OverduePage />}</ErrorBoundary>
+      </Growing>
     </Suspense>
   );
 }

@@ -7,6 +7,7 @@ import { useIsSending } from '~/core/router/useLayer';
 import { useLeaving } from '~/core/router/useLeaving';
 import { focusInto } from '~/core/router/usePageFocus';
 import { afterFrame } from '~/core/utils/afterFrame';
+import { AtOnce } from '../OneByOne';
 import { InPieces } from './InPieces';
 import classes from './RouterView.module.css';
 
@@ -83,7 +84,9 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
       <StackItemContext value={item}>
-        <SleepContext value={sleeping}>{isDrawn && <Content item={item} isFirst={isFirst} />}</SleepContext>
+        <SleepContext value={sleeping}>
+          <AtOnce value={item.kind === 'layer'}>{isDrawn && <Content item={item} isFirst={isFirst} />}</AtOnce>
+        </SleepContext>
       </StackItemContext>
     </div>
   );

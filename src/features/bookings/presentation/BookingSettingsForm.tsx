@@ -11,11 +11,11 @@ import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSave
 import { bookingHoursLabel, bookingSlotMinutesLabel } from '~/domain/entities/bookingMinutes';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useEntry } from '~/ui/form/useEntry';
 import { Note } from '~/ui/Note';
+import { OneByOne } from '~/ui/OneByOne';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { SwitchTile } from '~/ui/SwitchTile';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
@@ -27,8 +27,12 @@ export function LatestPage<T>({ title, source, contentWidth, children }: LatestP
     container.invalidate(source);
     return container.read(source.future);
   };
-  if (!hasValue) {
-    return <Scaffold title={title}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
+  // In pieces, so that a slow phone can be used meanwhile.
+  const isDrawn = useDeferredValue(hasValue);
+  if (!hasValue || !isDrawn) {
+    return (
+      <Scaffold title={title}>{loading || hasValue ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>
+    );
   }
   const hasFailed = error !== undefined;
   return (

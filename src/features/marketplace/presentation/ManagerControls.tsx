@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
-import { OneByOne } from '~/shared/widgets/OneByOne';
+import { OneByOne } from '~/ui/OneByOne';
 import classes from './Showcase.module.css';
 
 export const useManagesShowcase = (): boolean => useRight(RolePermissions.canManageShowcase);

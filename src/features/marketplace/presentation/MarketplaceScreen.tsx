@@ -13,11 +13,11 @@ import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { OneByOne } from '~/ui/OneByOne';
 import { Text } from '~/ui/Text';
 import { ShowcaseDraft } from '../ShowcaseDraft';
 import {

@@ -1,15 +1,15 @@
+import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
 import { nearbySuppliersProvider } from '../supplierProviders';
 import classes from './NearbySuppliers.module.css';
 import { SupplierCardTile } from './SupplierCardTile';
-import { SupplierSection } from './SupplierSection';
 
 export function NearbySuppliers() {
   return (
     <>
       <h2 className={classes.heading}>Yakındaki parçacılar</h2>
-      <SupplierSection source={nearbySuppliersProvider}>
+      <Loaded compact source={nearbySuppliersProvider}>
         {({ suppliers, hasLocation }) =>
           suppliers.length === 0 ? (
             <Card padding={16} dataKey="supplier-empty">
@@ -26,7 +26,7 @@ export function NearbySuppliers() {
             </>
           )
         }
-      </SupplierSection>
+      </Loaded>
     </>
   );
 }

@@ -18,6 +18,7 @@ import { Chip } from '~/ui/Chip';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Halves } from '~/ui/Halves';
+import { OneByOne } from '~/ui/OneByOne';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { useSave } from '~/ui/saving/useSave';
 import { showSaveSuccess } from '~/ui/showAppSnack';
@@ -80,57 +81,59 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   );
 
   return (
-    <>
+    <OneByOne>
       <Form form={form} onSubmit={submit} className={classes.form}>
-        <Halves>
-          {amount('laborAmount', 'İşçilik')}
-          {amount('partsAmount', 'Parça')}
-          {amount('discountAmount', 'İndirim')}
-          {amount('paidAmount', 'Ödenen')}
-        </Halves>
-        <PaymentTotals order={entered} />
-        <h2 id={methodHeading} className={classes.heading}>
-          Ödeme Yöntemi
-        </h2>
-        {/* biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out like this */}
-        <div role="group" aria-labelledby={methodHeading} className={classes.methods}>
-          {METHODS.map((method) => (
-            <Chip
-              key={method}
-              label={PaymentMethod[method].label}
-              selected={entered.paymentMethod === method}
-              enabled={canEdit}
-              onTap={() => change({ paymentMethod: method })}
-            />
-          ))}
-        </div>
-        <SwitchTile
-          flush
-          title="Açık Hesap (veresiye)"
-          value={entered.paymentStatus === 'openAccount'}
-          onChanged={(openAccount) => change({ openAccount })}
-          enabled={canEdit}
-        />
-        <TextField
-          controller={note}
-          label="Ödeme Notu"
-          hint="Örn: Kalan tutar teslimde alınacak"
-          minLines={2}
-          maxLines={4}
-          enabled={canEdit}
-          onChanged={(text) => change({ paymentNote: text.trim() })}
-        />
-        {canEdit ? (
-          <Button type="submit" icon={saveIcon} busy={saving}>
-            Ödemeyi Kaydet
-          </Button>
-        ) : (
-          <Text align="center" color={rvTokens.textMuted}>
-            Ödeme düzenleme yetkiniz yok (yalnızca görüntüleme).
-          </Text>
-        )}
+        <OneByOne>
+          <Halves>
+            {amount('laborAmount', 'İşçilik')}
+            {amount('partsAmount', 'Parça')}
+            {amount('discountAmount', 'İndirim')}
+            {amount('paidAmount', 'Ödenen')}
+          </Halves>
+          <PaymentTotals order={entered} />
+          <h2 id={methodHeading} className={classes.heading}>
+            Ödeme Yöntemi
+          </h2>
+          {/* biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out like this */}
+          <div role="group" aria-labelledby={methodHeading} className={classes.methods}>
+            {METHODS.map((method) => (
+              <Chip
+                key={method}
+                label={PaymentMethod[method].label}
+                selected={entered.paymentMethod === method}
+                enabled={canEdit}
+                onTap={() => change({ paymentMethod: method })}
+              />
+            ))}
+          </div>
+          <SwitchTile
+            flush
+            title="Açık Hesap (veresiye)"
+            value={entered.paymentStatus === 'openAccount'}
+            onChanged={(openAccount) => change({ openAccount })}
+            enabled={canEdit}
+          />
+          <TextField
+            controller={note}
+            label="Ödeme Notu"
+            hint="Örn: Kalan tutar teslimde alınacak"
+            minLines={2}
+            maxLines={4}
+            enabled={canEdit}
+            onChanged={(text) => change({ paymentNote: text.trim() })}
+          />
+          {canEdit ? (
+            <Button type="submit" icon={saveIcon} busy={saving}>
+              Ödemeyi Kaydet
+            </Button>
+          ) : (
+            <Text align="center" color={rvTokens.textMuted}>
+              Ödeme düzenleme yetkiniz yok (yalnızca görüntüleme).
+            </Text>
+          )}
+        </OneByOne>
       </Form>
       <RemoteCollectionSection order={order} remaining={ServiceOrder.remainingAmount(withPayment(order, changes))} />
-    </>
+    </OneByOne>
   );
 }

@@ -2,7 +2,7 @@ import { useWatch } from '~/core/container';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useIsOwner } from '~/features/auth/useIsOwner';
 import { Loaded } from '~/shared/widgets/Loaded';
-import { OneByOne } from '~/shared/widgets/OneByOne';
+import { OneByOne } from '~/ui/OneByOne';
 import { Scaffold } from '~/ui/Scaffold';
 import { vitrinReferralProvider } from '../referralProviders';
 import { shareReferralOnWhatsApp } from '../shareReferralOnWhatsApp';

@@ -3,7 +3,7 @@ import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
-import { OneByOne } from '~/shared/widgets/OneByOne';
+import { OneByOne } from '~/ui/OneByOne';
 import type { ReportedOrders } from '../reportedOrders';
 import { CollectionsEntry } from './CollectionsEntry';
 import { MonthlyCardSection } from './MonthlyCardSection';

@@ -30,6 +30,7 @@ import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { OneByOne } from '~/ui/OneByOne';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { useSave } from '~/ui/saving/useSave';
 import { TextField } from '~/ui/TextField';
@@ -99,7 +100,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   };
 
   return (
-    <>
+    <OneByOne>
       <DeliveryReadinessCard orderId={order.id} />
       <RemainingPaymentCard order={order} />
       <Form form={form} onSubmit={deliver} className={classes.form}>
@@ -152,6 +153,6 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
           Teslim Edildi olarak işaretle
         </Button>
       </Form>
-    </>
+    </OneByOne>
   );
 }

@@ -5,13 +5,13 @@ import { Fragment, isValidElement, type ReactElement, type ReactNode } from 'rea
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { enumValues } from '~/core/utils/enums';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
+import { OneByOne } from '~/ui/OneByOne';
 import { TextField } from '~/ui/TextField';
 import { settingsSearchMatches, settingsSearchNormalize } from '../settingsSearch';
 import type { SettingsTile } from './SettingsTile';
@@ -33,7 +33,7 @@ export function SearchableSettingsList({ header, entries, footer }: SearchableSe
     text.text = '';
   };
   return (
-    <>
+    <OneByOne>
       {header}
       <TextField
         controller={text}
@@ -43,18 +43,16 @@ export function SearchableSettingsList({ header, entries, footer }: SearchableSe
         enterKeyHint="search"
         dataKey="settings-search"
       />
-      <OneByOne>
-        {enumValues(settingsSections).map((section) => (
-          <Section key={section} section={section} entries={found.filter((entry) => entry.section === section)} />
-        ))}
-        {found.length === 0 && (
-          <p className={classes.empty} data-key="settings-search-empty">
-            Bu aramayla eşleşen ayar yok.
-          </p>
-        )}
-        <div className={classes.footer}>{footer}</div>
-      </OneByOne>
-    </>
+      {enumValues(settingsSections).map((section) => (
+        <Section key={section} section={section} entries={found.filter((entry) => entry.section === section)} />
+      ))}
+      {found.length === 0 && (
+        <p className={classes.empty} data-key="settings-search-empty">
+          Bu aramayla eşleşen ayar yok.
+        </p>
+      )}
+      <div className={classes.footer}>{footer}</div>
+    </OneByOne>
   );
 }
 
@@ -74,19 +72,21 @@ const wordsOf = (tile: SettingsTile | ReactElement) =>
   isTile(tile) ? `${tile.title} ${tile.searchText ?? tile.subtitle ?? ''}` : '';
 
 function Section({ section, entries }: { section: SectionName; entries: readonly PlacedEntry[] }) {
-  if (entries.length === 0) return null;
   const { label, icon } = settingsSections[section];
   return (
-    <section>
+    // It stays for the next search: all sections that came anew would grow at the same time.
+    <section hidden={entries.length === 0}>
       <h2 className={classes.heading} data-key={`settings-section-${section}`}>
         <Icon path={icon} size={20} />
         <span>{label}</span>
       </h2>
-      {entries.map((entry) => (
-        <Fragment key={searchTextOf(entry)}>
-          {'card' in entry ? entry.card : <TileCard tiles={tilesOf(entry)} />}
-        </Fragment>
-      ))}
+      <OneByOne>
+        {entries.map((entry) => (
+          <Fragment key={searchTextOf(entry)}>
+            {'card' in entry ? entry.card : <TileCard tiles={tilesOf(entry)} />}
+          </Fragment>
+        ))}
+      </OneByOne>
     </section>
   );
 }

@@ -1,7 +1,7 @@
 import type { RoleGroup } from '~/domain/entities/RoleDirectory';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Card } from '~/ui/Card';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { OneByOne } from '~/ui/OneByOne';
 import classes from './roles.module.css';
 
 interface PermissionListProps {

@@ -16,7 +16,6 @@ import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -102,12 +101,12 @@ function Staff() {
     >
       <Loaded source={usersProvider} besides={[staffInvitesProvider, roleDirectoryProvider]}>
         {(staff) => (
-          <OneByOne>
+          <>
             <EmailInvites />
             {staff.map((member) => (
               <MemberCard key={member.id} member={member} />
             ))}
-          </OneByOne>
+          </>
         )}
       </Loaded>
     </Scaffold>

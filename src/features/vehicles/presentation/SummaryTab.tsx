@@ -2,7 +2,7 @@ import { useWatch } from '~/core/container';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleCardSection } from '~/features/cards/presentation/VehicleCardSection';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
-import { OneByOne } from '~/shared/widgets/OneByOne';
+import { OneByOne } from '~/ui/OneByOne';
 import { Parts } from '~/ui/Parts';
 import { FieldOperations } from './FieldOperations';
 import { OwnerCard } from './OwnerCard';

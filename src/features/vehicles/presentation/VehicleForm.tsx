@@ -10,11 +10,11 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { newCustomer } from '~/features/customers/newCustomer';
 import { answerCustomer } from '~/features/providers/customers';
 import { answerVehicle } from '~/features/providers/vehicles';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useCreation } from '~/ui/form/useCreation';
 import { useTextController } from '~/ui/form/useTextController';
+import { OneByOne } from '~/ui/OneByOne';
 import { useSave } from '~/ui/saving/useSave';
 import { VehicleDraft } from '../VehicleDraft';
 import { type Owner, OwnerFields } from './OwnerFields';

@@ -12,10 +12,10 @@ import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentatio
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { AppSelectField } from '~/ui/AppSelectField';
 import { numbers } from '~/ui/form/numbers';
 import { Halves } from '~/ui/Halves';
+import { OneByOne } from '~/ui/OneByOne';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { TextField } from '~/ui/TextField';
 import type { VehicleDraft } from '../VehicleDraft';
