@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { preloadScreens } from '~/core/router/lazyScreen';
-import { KeptForms } from '~/features/providers/KeptForms';
+import { KeptForms } from '~/features/kept/KeptForms';
 import { startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
 import { filledIn } from '../../scripts/examples.mjs';

@@ -5,7 +5,7 @@ import { Container } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { RouteNode } from '~/core/router/routes';
 import { DioClient } from '~/data/api/DioClient';
-import { startAddressProvider } from '~/features/providers/startAddressProvider';
+import { startAddressProvider } from '~/features/kept/startAddressProvider';
 import { BrowserPush } from '~/platform/BrowserPush';
 import { installPlatform, platform } from '~/platform/basics';
 import { appLauncherProvider } from './launcher/appLauncherProvider';

@@ -14,9 +14,9 @@ import type { CustomerSessionState } from '~/features/customer_app/session/Custo
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
 import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
+import { keptFormsProvider } from '~/features/kept/KeptForms';
+import { loadMemberWork } from '~/features/kept/loadMemberWork';
 import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
-import { keptFormsProvider } from '~/features/providers/KeptForms';
-import { loadMemberWork } from '~/features/providers/loadMemberWork';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';

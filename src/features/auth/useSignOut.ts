@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppContext } from '~/core/router';
-import { maySignOut } from '~/features/providers/maySignOut';
+import { maySignOut } from '~/features/kept/maySignOut';
 import { authControllerProvider } from './authControllerProvider';
 
 /** For a button that ends the staff session. The server may take its time: meanwhile the button is busy. */

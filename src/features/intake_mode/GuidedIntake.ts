@@ -1,7 +1,7 @@
 import { isTrue, onlyObject, onlyText } from '~/core/utils/json';
 import type { Work } from '~/data/WorkInFlight';
 import { Vehicle } from '~/domain/entities/Vehicle';
-import type { KeptPiece } from '~/features/providers/KeptWork';
+import type { KeptPiece } from '~/features/kept/KeptWork';
 import { GatheredIntake } from './GatheredIntake';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
 import { IntakeSessionController } from './IntakeSessionController';

@@ -6,7 +6,7 @@ import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRep
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import type { WorkInFlight } from '~/data/WorkInFlight';
 import { memberProvider } from '~/features/auth/authControllerProvider';
-import { memberWork } from '~/features/providers/memberWork';
+import { memberWork } from '~/features/kept/memberWork';
 import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { attemptSave } from './attemptSave';
 import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';

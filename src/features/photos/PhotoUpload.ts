@@ -2,7 +2,7 @@ import { MessageError } from '~/core/utils/errors';
 import type { Work } from '~/data/WorkInFlight';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
-import type { KeptPiece } from '~/features/providers/KeptWork';
+import type { KeptPiece } from '~/features/kept/KeptWork';
 
 /** A photo on its way from the phone to the server. */
 export interface PhotoUpload extends Work {

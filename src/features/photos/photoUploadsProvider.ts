@@ -6,7 +6,7 @@ import { whenIdle } from '~/core/utils/idle';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { memberProvider } from '~/features/auth/authControllerProvider';
-import { memberWork } from '~/features/providers/memberWork';
+import { memberWork } from '~/features/kept/memberWork';
 import { platform } from '~/platform';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { keptPhotosProvider } from './keptPhotosProvider';

@@ -6,7 +6,7 @@ import { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import { handOverToOrder } from '~/features/intake_mode/handOverToOrder';
-import { memberWork } from '~/features/providers/memberWork';
+import { memberWork } from '~/features/kept/memberWork';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { IntakeDraft } from './IntakeDraft';

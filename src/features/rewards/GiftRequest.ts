@@ -2,7 +2,7 @@ import { integer, isTrue, onlyObject, sentText, text } from '~/core/utils/json';
 import type { Work } from '~/data/WorkInFlight';
 import type { RewardPointEntry } from '~/domain/entities/RewardPointEntry';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
-import type { KeptPiece } from '~/features/providers/KeptWork';
+import type { KeptPiece } from '~/features/kept/KeptWork';
 
 /** A gift that the owner wants for the workshop's points, and that the server has not confirmed yet. */
 export interface GiftRequest extends Work {

@@ -1,7 +1,7 @@
 import { provider } from '~/core/container';
 import { attempt } from '~/core/utils/attempt';
 import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
-import { KeptWork } from '~/features/providers/KeptWork';
+import { KeptWork } from '~/features/kept/KeptWork';
 import type { GiftRequest } from './GiftRequest';
 
 /**

@@ -12,7 +12,7 @@ import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
 import { memberProvider } from '~/features/auth/authControllerProvider';
-import { memberWork } from '~/features/providers/memberWork';
+import { memberWork } from '~/features/kept/memberWork';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { GiftRequest } from './GiftRequest';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { text } from '~/core/utils/json';
-import { useKeptForm } from '~/features/providers/useKeptForm';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import type { TextController } from '~/ui/form/TextController';
 
 /**

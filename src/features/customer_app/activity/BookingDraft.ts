@@ -4,7 +4,7 @@ import { isTrue, type JsonObject, listOf, onlyFile, onlyInteger, onlyObject, onl
 import { type BookingSlot, slotOf } from '~/domain/entities/Appointment';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import type { BookingWish } from '~/domain/repositories/ActivityRepository';
-import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
+import { addressOf, fileAt, readForm, writtenForm } from '~/features/kept/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import { customerPhoneError } from '../settings/customerPhoneError';
 import { isSlotGone } from './bookingCalendar';

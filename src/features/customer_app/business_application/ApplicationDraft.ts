@@ -9,7 +9,7 @@ import { directoryRepositoryProvider } from '~/data/providers/directoryRepositor
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { businessCategories } from '~/domain/enums/businessCategories';
-import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
+import { addressOf, fileAt, readForm, writtenForm } from '~/features/kept/writtenForm';
 import { customerCityProvider } from '../place/CustomerCityController';
 import type { ApplicationDraftState, Choices } from './ApplicationDraftState';
 import { applicationInput } from './applicationInput';

@@ -3,7 +3,7 @@ import { customerErrorText } from '~/core/network/CustomerApiException';
 import { MessageError } from '~/core/utils/errors';
 import type { JsonObject } from '~/core/utils/json';
 import { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
-import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
+import { addressOf, fileAt, readForm, writtenForm } from '~/features/kept/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import { asApplicant } from './asApplicant';
 import { businessApplicationProvider } from './businessApplicationProvider';

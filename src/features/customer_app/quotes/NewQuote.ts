@@ -4,7 +4,7 @@ import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail'
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import type { Answers } from '~/features/job_forms/visibleFields';
-import { readForm, writtenForm } from '~/features/providers/writtenForm';
+import { readForm, writtenForm } from '~/features/kept/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import type { QuoteSlot, SlotProblems } from './quoteSlots';
 import { quoteTradeOptions } from './quoteTradeOptions';

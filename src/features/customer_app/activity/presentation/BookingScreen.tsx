@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { family, useController, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
-import { useKeptForm } from '~/features/providers/useKeptForm';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useHaveCome } from '~/shared/widgets/Together';

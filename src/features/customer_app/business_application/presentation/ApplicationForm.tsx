@@ -3,7 +3,7 @@ import { useController, useWatch } from '~/core/container';
 import { useBackGuard } from '~/core/router';
 import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import type { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
-import { useKeptForm } from '~/features/providers/useKeptForm';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';

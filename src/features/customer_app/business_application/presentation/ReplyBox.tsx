@@ -1,5 +1,5 @@
 import { useController } from '~/core/container';
-import { useKeptForm } from '~/features/providers/useKeptForm';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { TextField } from '~/ui/TextField';

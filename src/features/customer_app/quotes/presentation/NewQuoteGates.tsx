@@ -4,7 +4,7 @@ import { type FutureProvider, useContainer, useController, useWatch } from '~/co
 import { useLayer } from '~/core/router';
 import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
-import { useKeptForm } from '~/features/providers/useKeptForm';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';

@@ -2,7 +2,7 @@ import logout from 'icon:logout';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { maySignOut } from '~/features/providers/maySignOut';
+import { maySignOut } from '~/features/kept/maySignOut';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { useSave } from '~/ui/saving/useSave';
