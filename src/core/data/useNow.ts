@@ -1,9 +1,23 @@
-import { useWatch } from '~/core/container';
+import { controllerProvider, StateController, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { absencesProvider } from './dataVersion';
+import { absencesProvider, dataVersionProvider } from './dataVersion';
 
-/** For what is drawn of the time alone: drawn anew when somebody comes back to the app, and with each new day. */
-export function useNow(): Temporal.Instant {
-  useWatch(absencesProvider);
-  return AppClock.now();
-}
+const REDRAWN_EVERY_MS = 60_000;
+
+/** Read anew every minute, and whenever records may be newer than it. */
+const nowProvider = controllerProvider(
+  (ref) => {
+    ref.watch(dataVersionProvider);
+    ref.watch(absencesProvider);
+    const now = new StateController(AppClock.now());
+    const ticker = setInterval(() => {
+      now.state = AppClock.now();
+    }, REDRAWN_EVERY_MS);
+    ref.onDispose(() => clearInterval(ticker));
+    return now;
+  },
+  { name: 'now', autoDispose: true },
+);
+
+/** For whatever is drawn by the clock, such as "43 dk": drawn anew every minute while its page is in sight. */
+export const useNow = (): Temporal.Instant => useWatch(nowProvider);

@@ -4,9 +4,9 @@ import requestQuote from 'icon:request_quote';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useNow } from '~/core/data/useNow';
 import { useAppContext, useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
@@ -48,7 +48,7 @@ function contactLine({
 
 /** What a customer asks for, and all that the workshop can do about it. */
 export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem }) {
-  const now = AppClock.now();
+  const now = useNow();
   const access = useWatch(currentUserProvider, (user) => user?.access);
   const offers = appointmentOffers(item, access, now);
   const key = `appointment-${item.id}`;

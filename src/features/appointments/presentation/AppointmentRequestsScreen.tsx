@@ -4,9 +4,9 @@ import storefront from 'icon:storefront';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
 import { useFresh } from '~/core/data/useFresh';
+import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { AppClock } from '~/core/utils/AppClock';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -133,7 +133,7 @@ const keyOf = (row: AppointmentRow) => ('item' in row ? row.item.id : `section-$
 
 function Requests({ items }: { items: readonly AppointmentRequestItem[] }) {
   return (
-    <VirtualList items={appointmentRows(items, AppClock.now())} keyOf={keyOf} itemHeight={220} label={TITLE}>
+    <VirtualList items={appointmentRows(items, useNow())} keyOf={keyOf} itemHeight={220} label={TITLE}>
       {(row) =>
         'item' in row ? (
           <AppointmentRequestCard item={row.item} />

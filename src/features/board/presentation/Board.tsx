@@ -1,6 +1,7 @@
 import spaceDashboard from 'icon:space_dashboard';
 import { useDeferredValue } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import { AppClock } from '~/core/utils/AppClock';
 import { BoardClosure } from '~/domain/entities/BoardClosure';
 import { BoardUnavailableException } from '~/domain/entities/BoardUnavailableException';
@@ -55,7 +56,7 @@ interface VehiclesProps extends Required<BoardProps> {
 function Vehicles({ source, board, error, isOnWall }: VehiclesProps) {
   const container = useContainer();
   const { payload } = board;
-  const now = AppClock.now();
+  const now = useNow();
   const notices = (
     <div className={classes.notices}>
       {noticesOf(board, error, now).map((notice) => (

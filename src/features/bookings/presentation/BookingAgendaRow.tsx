@@ -1,4 +1,4 @@
-import { AppClock } from '~/core/utils/AppClock';
+import { useNow } from '~/core/data/useNow';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -14,7 +14,7 @@ import { BookingDeadlineText } from './BookingDeadlineText';
 import { BookingStateChip } from './BookingStateChip';
 
 export function BookingAgendaRow({ item }: { item: AppointmentRequestItem }) {
-  const now = AppClock.now();
+  const now = useNow();
   const { id, customerName, customerPhone, plateDisplay, slotAt, slotState, confirmDeadlineAt } = item;
   const mayAnswer = useRight(RolePermissions.canRespondAppointments);
   const contact = joined([plateDisplay, FormatUtils.phone(customerPhone)]);

@@ -2,9 +2,9 @@ import computer from 'icon:computer';
 import logout from 'icon:logout';
 import mobile from 'icon:mobile';
 import { Fragment } from 'react';
+import { useNow } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
 import { loginSecurityRepositoryProvider } from '~/data/providers/loginSecurityRepositoryProvider';
 import type { ActiveSessionInfo } from '~/domain/entities/ActiveSessionInfo';
@@ -43,7 +43,7 @@ function SessionList({ sessions, outdated, reload }: SessionListProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const enabled = !saving && !outdated;
-  const now = AppClock.now();
+  const now = useNow();
 
   /** `end` gives the sentence that says what came of it. */
   const close = (end: (security: LoginSecurityRepository) => Promise<string>) =>

@@ -1,8 +1,8 @@
 import myLocation from 'icon:my_location';
 import stopIcon from 'icon:stop-fill';
 import workHistory from 'icon:work_history';
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { ShiftInfo } from '~/domain/entities/ShiftInfo';
@@ -29,7 +29,7 @@ interface OpenShiftCardProps {
 }
 
 export function OpenShiftCard({ shift, task, saving, sending, onTask, onSend, onEnd }: OpenShiftCardProps) {
-  const elapsed = IstanbulTime.instant(shift.startedAt).until(AppClock.now());
+  const elapsed = IstanbulTime.instant(shift.startedAt).until(useNow());
   return (
     <SectionCard title="Vardiya Açık" icon={workHistory}>
       <InfoRow label="Başlangıç" value={FormatUtils.time(shift.startedAt)} />

@@ -3,7 +3,7 @@ import filterOff from 'icon:filter_alt_off';
 import storefront from 'icon:storefront';
 import { useDeferredValue, useMemo, useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { AppClock } from '~/core/utils/AppClock';
+import { useNow } from '~/core/data/useNow';
 import { DirectoryListResult, type DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
@@ -97,9 +97,10 @@ function Filtered({ listing, isWhole, filters, nearMe, onAll }: FilteredProps) {
   const at = useWatch(customerPositionProvider);
   // The chip answers at once; a long list may take a moment.
   const wanted = useDeferredValue(filters);
+  const now = useNow();
   const rows = useMemo(
-    () => directorySections(filterListing(listing, wanted, AppClock.now()), { at, byDistance: nearMe }),
-    [listing, wanted, at, nearMe],
+    () => directorySections(filterListing(listing, wanted, now), { at, byDistance: nearMe }),
+    [listing, wanted, now, at, nearMe],
   );
   // The nearest may be among those that are still to come.
   if (!isWhole && (at || rows.length === 0)) return <DirectoryProgress />;

@@ -2,9 +2,9 @@ import bolt from 'icon:bolt';
 import schedule from 'icon:schedule';
 import { useMemo, useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { AppClock } from '~/core/utils/AppClock';
 import type { DirectoryBusiness, DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import { emergencyGroups, emergencyOtherHeading } from '~/domain/entities/emergencyLists';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -44,15 +44,15 @@ interface EmergencyServicesProps {
 
 function EmergencyServices({ businesses, query }: EmergencyServicesProps) {
   const seed = useWatch(stripSeedProvider);
+  const now = useNow();
   const { serving, rows } = useMemo(() => {
-    const now = AppClock.now();
     const { serving, others } = emergencyGroups(businesses, now, seed);
     const heading = { title: emergencyOtherHeading(others, now) };
     return {
       serving,
       rows: [...groupOf(serving, { title: 'Şu an acil hizmet verenler' }), ...groupOf(others, heading)],
     };
-  }, [businesses, seed]);
+  }, [businesses, now, seed]);
   if (rows.length === 0) return <NoEmergencyService query={query} />;
   return (
     <>

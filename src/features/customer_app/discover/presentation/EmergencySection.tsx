@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
-import { AppClock } from '~/core/utils/AppClock';
 import { emergencyGroups } from '~/domain/entities/emergencyLists';
 import { provinceParam } from '../../directory/directoryLinks';
 import { directoryListProvider } from '../../directory/directoryProviders';
@@ -17,7 +17,8 @@ export function EmergencySection({ city }: { city: string | undefined }) {
   const router = useRouter();
   const listed = useWatch(directoryListProvider({ il: city, emergency: true }), ({ value }) => value?.full);
   const seed = useWatch(stripSeedProvider);
-  const serving = useMemo(() => emergencyGroups(listed ?? [], AppClock.now(), seed).serving, [listed, seed]);
+  const now = useNow();
+  const serving = useMemo(() => emergencyGroups(listed ?? [], now, seed).serving, [listed, now, seed]);
   if (serving.length === 0) return null;
   return (
     <>

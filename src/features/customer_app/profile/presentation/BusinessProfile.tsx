@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { AppClock } from '~/core/utils/AppClock';
+import { useEffect, useRef } from 'react';
+import { useNow } from '~/core/data/useNow';
+import { useLatest } from '~/core/utils/useLatest';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { Note } from '~/ui/Note';
 import { closureBandText } from '../closureBandText';
@@ -17,14 +18,14 @@ export function BusinessProfile({ detail }: { detail: DirectoryBusinessDetail })
   const { business, photos, hasContact, fieldUnclaimed } = detail;
   const { record, call, chat } = useVisit(business.slug);
   const isNoted = useRef(false);
-  const noteView = useEffectEvent(() => {
+  const noteView = useLatest(() => {
     if (!isNoted.current) record('viewed');
     isNoted.current = true;
   });
   useEffect(() => noteView(), []);
 
   const cover = business.coverPhoto ? [business.coverPhoto.url] : [];
-  const closure = closureBandText(business.closures, AppClock.now());
+  const closure = closureBandText(business.closures, useNow());
   return (
     <>
       <PhotoPager photos={photos.length > 0 ? [...new Set(photos)] : cover} />

@@ -9,9 +9,9 @@ import photoLibrary from 'icon:photo_library';
 import schedule from 'icon:schedule';
 import sell from 'icon:sell';
 import verifiedUser from 'icon:verified_user';
+import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { emergencyHoursRows, emergencyHoursSet, emergencyVisibleNow } from '~/domain/entities/emergencyLists';
@@ -136,7 +136,8 @@ const WorkSection = ({ detail: { beforeAfter } }: SectionProps) =>
 function EmergencySection({ detail: { business, emergencyOptions } }: SectionProps) {
   const { emergencyHours } = business;
   const says = emergencyOptions.length > 0 || emergencyHoursSet(emergencyHours);
-  if (!says || !emergencyVisibleNow(business, AppClock.now())) return null;
+  const now = useNow();
+  if (!says || !emergencyVisibleNow(business, now)) return null;
   return (
     <SectionCard title="Acil servis" icon={bolt}>
       <div className={classes.lines}>
