@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import { platform } from '~/platform';
 
 interface TemporaryFile {
@@ -10,7 +11,7 @@ interface TemporaryFile {
 /** Has something loaded as a file that goes with the component. */
 export function useTemporaryFile(load: () => Promise<Blob>): TemporaryFile {
   const [file, setFile] = useState<TemporaryFile>({ failed: false });
-  const loadNow = useEffectEvent(load);
+  const loadNow = useLatest(load);
   useEffect(() => {
     const { temporaryFiles } = platform;
     let isWanted = true;

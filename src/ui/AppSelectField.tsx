@@ -1,6 +1,7 @@
-import { type ReactNode, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { keyOf } from '~/core/container/keyOf';
 import { useAppContext } from '~/core/router/AppContext';
+import { useLatest } from '~/core/utils/useLatest';
 import { useChoice } from '~/ui/form/useChoice';
 import { useFormField } from '~/ui/form/useFormField';
 import type { IconSource } from '~/ui/iconOf';
@@ -67,7 +68,7 @@ export function AppSelectField<T>({
     setCurrent(picked);
     onChanged?.(picked);
   });
-  const take = useEffectEvent((picked: Picked<T> | undefined) => {
+  const take = useLatest((picked: Picked<T> | undefined) => {
     if (context.mounted && picked && !isSame(picked.value, current)) choose(picked.value);
   });
   const open = async () => take(await pickOption(context, { title, items: offer(), value: current }));

@@ -1,8 +1,9 @@
 import check from 'icon:check';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import type { AppContext } from '~/core/router/AppContext';
 import { useLayer } from '~/core/router/useLayer';
 import { AppMotion } from '~/core/theme/AppMotion';
+import { useLatest } from '~/core/utils/useLatest';
 import { Icon } from '~/ui/Icon';
 import classes from './showSuccessFlash.module.css';
 
@@ -40,9 +41,9 @@ interface FlashProps {
 
 function Flash({ message, left, holdMs, children }: FlashProps) {
   const { close } = useLayer();
-  const end = useEffectEvent(() => close());
+  const end = useLatest(() => close());
   useEffect(() => {
-    const timer = setTimeout(() => end(), holdMs);
+    const timer = setTimeout(end, holdMs);
     return () => clearTimeout(timer);
   }, [holdMs]);
   return (

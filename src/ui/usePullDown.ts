@@ -1,4 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useEffect } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import { speedAtEnd } from './speedAtEnd';
 
 /** How far a finger moves before it pulls. */
@@ -8,7 +9,7 @@ const FLING = 0.7;
 
 /** Lets a box follow a finger that pulls it down; far or fast enough, it asks to leave. */
 export function usePullDown(target: RefObject<HTMLElement | null>, onPulledOff: () => void): void {
-  const pulledOff = useEffectEvent(onPulledOff);
+  const pulledOff = useLatest(onPulledOff);
   useEffect(() => {
     const box = target.current;
     if (!box) return;

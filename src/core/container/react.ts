@@ -1,4 +1,5 @@
-import { createContext, use, useCallback, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { createContext, use, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import type { Container, ListenOptions, Provider, Sleep } from './Container';
 import type { StateController } from './StateController';
 
@@ -49,9 +50,9 @@ export function useListen<T>(
   { immediately, sleep }: ListenOptions = {},
 ): void {
   const container = useContainer();
-  const changed = useEffectEvent(onChange);
+  const changed = useLatest(onChange);
   useEffect(
-    () => container.listen<T>(provider, (next, previous) => changed(next, previous), { immediately, sleep }),
+    () => container.listen<T>(provider, changed, { immediately, sleep }),
     [container, provider, immediately, sleep],
   );
 }

@@ -1,4 +1,5 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useState } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import { StackItemContext } from '../router/AppContext';
 import type { KnownVersions } from './KnownVersions';
 import { seenOf } from './merge';
@@ -16,12 +17,12 @@ export function useKnown<T>(
 export function useKnown<T>(opened: KnownVersions<T> | undefined, edit: (version: T) => T) {
   const [known] = useState(opened);
   const entries = use(StackItemContext)?.entries;
-  const goOn = useEffectEvent((earlier: readonly unknown[]) => {
+  const goOn = useLatest((earlier: readonly unknown[]) => {
     if (known) known[0] = seenOf(known[0], earlier, edit(known[0])) as T;
   });
   useEffect(() => {
     if (!entries || !known) return;
-    entries.record = { known, goOn: (earlier) => goOn(earlier) };
+    entries.record = { known, goOn };
     return () => {
       entries.record = undefined;
     };

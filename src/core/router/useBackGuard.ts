@@ -1,4 +1,5 @@
-import { use, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { use, useLayoutEffect, useState } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import { StackItemContext } from './AppContext';
 
 let drawn = 0;
@@ -8,11 +9,11 @@ export function useBackGuard(canPop: boolean, onBlocked?: () => void): void {
   const item = use(StackItemContext);
   // Components are drawn from the outside in, while their effects begin with the innermost.
   const [depth] = useState(() => ++drawn);
-  const blocked = useEffectEvent(() => onBlocked?.());
+  const blocked = useLatest(() => onBlocked?.());
   useLayoutEffect(() => {
     if (!item || canPop) return;
     const { guards } = item;
-    const guard = { onBlocked: () => blocked(), depth };
+    const guard = { onBlocked: blocked, depth };
     guards.state = [...guards.state, guard];
     return () => {
       guards.state = guards.state.filter((other) => other !== guard);

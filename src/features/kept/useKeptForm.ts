@@ -1,16 +1,17 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useAppContext } from '~/core/router';
 import type { JsonObject } from '~/core/utils/json';
+import { useLatest } from '~/core/utils/useLatest';
 import { keptFormsProvider, type WritableForm } from './KeptForms';
 
 /** Has the form of a page outlive an app that the phone ends. `name` tells it from others there. */
 export function useKeptForm(name: string, form: WritableForm): void {
   const context = useAppContext();
-  const write = useEffectEvent(() => form.write());
-  const restore = useEffectEvent((written: JsonObject) => form.restore(written));
+  const write = useLatest(() => form.write());
+  const restore = useLatest((written: JsonObject) => form.restore(written));
   useEffect(() => {
     const forms = context.container.read(keptFormsProvider);
-    return forms.join({ context, name, write: () => write(), restore: (written) => restore(written) });
+    return forms.join({ context, name, write, restore });
   }, [context, name]);
   useEffect(() => context.container.read(keptFormsProvider).settle());
 }

@@ -1,5 +1,6 @@
-import { use, useDeferredValue, useEffect, useEffectEvent } from 'react';
+import { use, useDeferredValue, useEffect } from 'react';
 import { isOnTop, useAppContext } from '~/core/router';
+import { useLatest } from '~/core/utils/useLatest';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { focusedText } from '~/ui/KeyboardDismissOnTap';
 import { Growing } from '~/ui/OneByOne';
@@ -17,7 +18,7 @@ export function useTour(id: TourId, isReady = true): void {
   const context = useAppContext();
   const { router, container } = context;
 
-  const start = useEffectEvent(() => {
+  const start = useLatest(() => {
     const page: TourPage = {
       get mounted() {
         return context.mounted;

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useIsCovered } from '~/core/router/useIsCovered';
+import { useLatest } from '~/core/utils/useLatest';
 import { platform } from '~/platform';
 import type { Camera } from '~/platform/camera';
 import { Button } from '~/ui/Button';
@@ -21,11 +22,11 @@ interface QrScannerViewProps {
 export function QrScannerView({ scanner, onDetect, hint, failure }: QrScannerViewProps) {
   const { camera, failed } = useController(scanner);
   const covered = useIsCovered();
-  const detected = useEffectEvent(onDetect);
+  const detected = useLatest(onDetect);
   useEffect(() => {
     // A page that has ended is still there while it fades.
     if (covered !== false) return;
-    const start = () => scanner.start((texts) => detected(texts));
+    const start = () => scanner.start(detected);
     const stop = () => scanner.stop();
     start();
     const ends = [platform.lifecycle.onHidden(stop), platform.lifecycle.onResumed(start), stop];

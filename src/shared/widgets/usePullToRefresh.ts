@@ -1,7 +1,8 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { attempt } from '~/core/utils/attempt';
 import { whenIdle } from '~/core/utils/idle';
 import { scrollerOf } from '~/core/utils/scrollerOf';
+import { useLatest } from '~/core/utils/useLatest';
 
 /** "armed": far enough that letting go loads anew. */
 export type PullStatus = 'drag' | 'armed' | 'refresh';
@@ -15,7 +16,7 @@ export function usePullToRefresh(
   onRefresh: () => unknown,
 ): PullStatus | undefined {
   const [status, setStatus] = useState<PullStatus>();
-  const load = useEffectEvent(onRefresh);
+  const load = useLatest(onRefresh);
   useEffect(() => {
     const listening = new AbortController();
     const { signal } = listening;

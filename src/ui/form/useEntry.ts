@@ -1,7 +1,8 @@
-import { createContext, use, useEffect, useEffectEvent, useState } from 'react';
+import { createContext, use, useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { StackItemContext } from '~/core/router/AppContext';
 import { entering, type Memory, touch } from '~/core/router/Entries';
+import { useLatest } from '~/core/utils/useLatest';
 import { FormContext } from '~/ui/form/Form';
 
 /** Stands before the names of all entries in it, where others on the page have the same ones. */
@@ -32,12 +33,12 @@ export function useEntry<T>(options: EntryOptions<T>): () => void {
   const name = ownName && prefix + ownName;
   const [ownMemory] = useState<Memory>({});
   const held = memory ?? ownMemory;
-  const readNow = useEffectEvent(read);
-  const putNow = useEffectEvent((value: unknown) => put?.(value as T));
+  const readNow = useLatest(read);
+  const putNow = useLatest((value: unknown) => put?.(value as T));
   useEffect(() => {
     if (!counts) return;
     const putAtOnce = (value: unknown) => flushSync(() => putNow(value));
-    return entries?.join({ memory: held, form, name, read: () => readNow(), put: putAtOnce });
+    return entries?.join({ memory: held, form, name, read: readNow, put: putAtOnce });
   }, [entries, held, form, name, counts]);
   useEffect(() => {
     // What it holds may have changed, whoever has done that.

@@ -1,4 +1,5 @@
-import { type RefObject, use, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, use, useEffect, useState } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import { FormContext } from './Form';
 
 interface FormFieldOptions<T> {
@@ -17,20 +18,17 @@ interface FormFieldOptions<T> {
 export function useFormField<T>({ box, read, validator, reset }: FormFieldOptions<T>): string | undefined {
   const form = use(FormContext);
   const [failure, setFailure] = useState<{ value: T; error: string }>();
-  const validate = useEffectEvent(() => {
+  const validate = useLatest(() => {
     const value = read();
     const error = validator?.(value);
     setFailure(error === undefined ? undefined : { value, error });
     return error === undefined;
   });
-  const putBack = useEffectEvent(() => {
+  const putBack = useLatest(() => {
     setFailure(undefined);
     reset();
   });
-  useEffect(
-    () => form?.add({ element: () => box.current, validate: () => validate(), reset: () => putBack() }),
-    [form, box],
-  );
+  useEffect(() => form?.add({ element: () => box.current, validate, reset: putBack }), [form, box]);
   if (failure && !Object.is(failure.value, read())) setFailure(undefined);
   return failure?.error;
 }

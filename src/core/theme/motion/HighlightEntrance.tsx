@@ -1,4 +1,5 @@
-import { type AnimationEvent, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type AnimationEvent, type ReactNode, useEffect, useState } from 'react';
+import { useLatest } from '~/core/utils/useLatest';
 import { AppMotion } from '../AppMotion';
 import classes from './motion.module.css';
 
@@ -12,10 +13,10 @@ interface HighlightEntranceProps {
 export function HighlightEntrance({ highlight, onCompleted, children }: HighlightEntranceProps) {
   const [highlighted] = useState(highlight);
   const [plays] = useState(() => highlight && !AppMotion.reduceMotion());
-  const completed = useEffectEvent(onCompleted);
+  const completed = useLatest(onCompleted);
   useEffect(() => {
     if (!highlighted || plays) return;
-    const frame = requestAnimationFrame(() => completed());
+    const frame = requestAnimationFrame(completed);
     return () => cancelAnimationFrame(frame);
   }, [highlighted, plays]);
 

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useController } from '~/core/container';
 import { useBackGuard, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { useLatest } from '~/core/utils/useLatest';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { ProgressBar } from '~/ui/ProgressBar';
@@ -21,7 +22,7 @@ export function IntakeSaveDialog({ run }: { run: IntakeSaveRun }) {
     if (run.cancel()) close(false);
   };
   useBackGuard(false, cancel);
-  const finish = useEffectEvent(() => close(true));
+  const finish = useLatest(() => close(true));
   useEffect(() => {
     if (isSaved) finish();
   }, [isSaved]);

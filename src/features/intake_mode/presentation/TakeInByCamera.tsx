@@ -1,12 +1,13 @@
 import deleteIcon from 'icon:delete';
 import photoCamera from 'icon:photo_camera';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
+import { useLatest } from '~/core/utils/useLatest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -93,7 +94,7 @@ interface BegunIntakeCardProps extends Pick<TakeInByCameraProps, 'enabled' | 'on
 function BegunIntakeCard({ intake, isOpen, enabled, onFound, onOpen, onDiscard }: BegunIntakeCardProps) {
   const { session, unkept } = intake;
   const { km, shots, plate, recognition } = useController(session);
-  const found = useEffectEvent(() => onFound(session));
+  const found = useLatest(() => onFound(session));
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what is found
   useEffect(() => {
     if (!isOpen) found();

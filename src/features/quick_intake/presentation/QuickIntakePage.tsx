@@ -1,11 +1,12 @@
 import playArrow from 'icon:play_arrow';
 import save from 'icon:save';
-import { useEffect, useEffectEvent, useId, useRef } from 'react';
+import { useEffect, useId, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router/useLayer';
 import { useOwnDraft } from '~/core/router/useOwnDraft';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { path } from '~/core/utils/path';
+import { useLatest } from '~/core/utils/useLatest';
 import { Permitted } from '~/features/auth/presentation/Permitted';
 import { TakeInByCamera } from '~/features/intake_mode/presentation/TakeInByCamera';
 import { TemplatePickerChips } from '~/features/work_tools/presentation/TemplatePickerChips';
@@ -56,7 +57,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     if (notice) reveal(banner.current, 'nearest');
   }, [notice]);
 
-  const leave = useEffectEvent(({ order }: QuickIntakeResult) => {
+  const leave = useLatest(({ order }: QuickIntakeResult) => {
     void AppHaptics.confirm();
     const isLeft = replace(`${path`/orders/${order.id}`}?takip=1`);
     if (!isLeft) intake.startOver();

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAppContext } from '~/core/router';
+import { useLatest } from '~/core/utils/useLatest';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { type IntakeRoute, QuickIntake } from '../QuickIntake';
 import { QuickIntakePage } from './QuickIntakePage';
@@ -14,7 +15,7 @@ export function QuickIntakeScreen({ handed, ...route }: QuickIntakeScreenProps) 
   const context = useAppContext();
   const [intake, setIntake] = useState<QuickIntake>();
   const appointment = AppointmentRequestItem.is(handed) ? handed : undefined;
-  const begin = useEffectEvent(() => new QuickIntake(context, { ...route, appointment }));
+  const begin = useLatest(() => new QuickIntake(context, { ...route, appointment }));
   useEffect(() => {
     const begun = begin();
     setIntake(begun);

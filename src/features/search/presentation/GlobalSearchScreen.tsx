@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useContainer } from '~/core/container';
+import { useLatest } from '~/core/utils/useLatest';
 import { globalSearchRepositoryProvider } from '~/data/providers/globalSearchRepositoryProvider';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { useTextController } from '~/ui/form/useTextController';
@@ -19,7 +20,7 @@ export function GlobalSearchScreen({ q = '', debounceMs = 300 }: GlobalSearchScr
   const container = useContainer();
   const text = useTextController(q);
   const [search, setSearch] = useState<GlobalSearch>();
-  const begin = useEffectEvent(() => {
+  const begin = useLatest(() => {
     const businessId = container.read(currentBusinessProvider)?.id;
     const userId = container.read(currentUserProvider)?.id;
     const begun = new GlobalSearch({

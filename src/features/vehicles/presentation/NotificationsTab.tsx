@@ -1,10 +1,11 @@
 import chat from 'icon:chat';
 import notificationsOff from 'icon:notifications_off';
 import sms from 'icon:sms';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { useLatest } from '~/core/utils/useLatest';
 import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { NotificationStatus } from '~/domain/enums/NotificationStatus';
@@ -66,7 +67,7 @@ interface MoreProps {
 
 function More({ loading, error, onReached }: MoreProps) {
   const isReached = !loading && error === undefined;
-  const reached = useEffectEvent(onReached);
+  const reached = useLatest(onReached);
   useEffect(() => {
     if (isReached) reached();
   }, [isReached]);

@@ -1,7 +1,8 @@
 import add from 'icon:add';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { useLatest } from '~/core/utils/useLatest';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
@@ -20,7 +21,7 @@ export function OrderTemplatesTab() {
   const { container } = context;
   const edit = (template: OrderTemplate) => void showAppSheet(context, <OrderTemplateForm template={template} />);
 
-  const draftFromOrder = useEffectEvent(async () => {
+  const draftFromOrder = useLatest(async () => {
     const source = container.read(templateSourceOrderProvider.controller);
     const orderId = source.state;
     if (!orderId) return;

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useListen } from '~/core/container';
 import { isOnTop, useAppContext, useIsOnTop } from '~/core/router';
+import { useLatest } from '~/core/utils/useLatest';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
@@ -19,7 +20,7 @@ export function ApprovalGuideWatcher() {
   const { container } = context;
   const isChecking = useRef(false);
 
-  const check = useEffectEvent(async () => {
+  const check = useLatest(async () => {
     const isApproved = container.read(businessApplicationProvider).value?.status === 'approved';
     if (isChecking.current || !isApproved || AuthState.isSignedIn(container.read(authControllerProvider))) return;
     isChecking.current = true;

@@ -1,11 +1,12 @@
 import linkOff from 'icon:link_off';
 import openInNew from 'icon:open_in_new';
 import rateReview from 'icon:rate_review';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { suffix } from '~/core/utils/suffix';
+import { useLatest } from '~/core/utils/useLatest';
 import { platform } from '~/platform';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { MessageView } from '~/shared/widgets/MessageView';
@@ -47,7 +48,7 @@ function Invite({ url }: { url: string }) {
     void once(leave, { changesData: false });
   };
   // Where a browser allows it only in answer to a tap, the button is there.
-  const openByItself = useEffectEvent(() => open({ quiet: true }));
+  const openByItself = useLatest(() => open({ quiet: true }));
   useEffect(() => openByItself(), []);
   return (
     <MessageView
