@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { usePageFocus } from '~/core/router/usePageFocus';
 import type { Rect } from '~/core/utils/Rect';
 import { Button } from '~/ui/Button';
 import classes from './TourCard.module.css';
@@ -24,16 +25,20 @@ interface TourCardProps {
 }
 
 export function TourCard({ step, index, count, isLast, spotlight, isTimed, isRunning, onNext, onSkip }: TourCardProps) {
-  const { area, card, text, limit, isClipped } = usePlace(spotlight);
+  const { area, card, text, limit, isClipped } = usePlace(spotlight, index);
+  usePageFocus(area);
   const isTight = limit !== undefined && limit < TIGHT;
   return (
     <div ref={area} className={classes.area}>
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: its button does the same */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: its button does the same */}
       <div
         ref={card}
         className={isTight ? `${classes.card} ${classes.tight}` : classes.card}
         style={{ maxHeight: limit }}
+        role="dialog"
+        aria-modal="true"
+        aria-label="Tanıtım"
+        tabIndex={-1}
         onClick={({ target }) => (target as Element).closest('button') ?? onNext()}
         data-key="tour-card"
       >
@@ -49,10 +54,7 @@ export function TourCard({ step, index, count, isLast, spotlight, isTimed, isRun
         </div>
         {isTimed && (
           <div className={classes.time} aria-hidden data-key="tour-progress">
-            <div
-              style={{ animationPlayState: isRunning && !isClipped ? 'running' : 'paused' }}
-              onAnimationEnd={onNext}
-            />
+            <div key={index} className={isRunning && !isClipped ? undefined : classes.paused} onAnimationEnd={onNext} />
           </div>
         )}
         <div className={classes.actions}>
@@ -72,8 +74,8 @@ const TourTexts = {
   stepOf: (index: number, count: number): string => `Tanıtım, adım ${index + 1} / ${count}`,
 };
 
-/** Keeps the card beside the spotlight, whatever size its words need. */
-function usePlace(spotlight: Rect) {
+/** Keeps the card beside the spotlight, whatever size the words of its step need. */
+function usePlace(spotlight: Rect, index: number) {
   const area = useRef<HTMLDivElement>(null);
   const card = useRef<HTMLDivElement>(null);
   const text = useRef<HTMLDivElement>(null);
@@ -100,6 +102,11 @@ function usePlace(spotlight: Rect) {
     latest.current = place;
     place();
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step is read from its first word
+  useLayoutEffect(() => {
+    text.current!.scrollTop = 0;
+    card.current!.scrollTop = 0;
+  }, [index]);
   useLayoutEffect(() => {
     const watcher = new ResizeObserver(() => latest.current());
     watcher.observe(card.current!);

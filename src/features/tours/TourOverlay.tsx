@@ -55,7 +55,6 @@ export function TourOverlay({ steps }: { steps: readonly TourStep[] }) {
             }}
           />
           <TourCard
-            key={index}
             step={step}
             index={index}
             count={steps.length}

@@ -35,6 +35,10 @@ test('a tour leaves those who listen to it all the time they need', async () => 
   await screen.getByRole('button', { name: 'Ana Sayfa' }).click();
   await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 1 / 4' })).toBeVisible();
   expect(document.querySelector('[data-key="tour-progress"]')).toBeNull();
+  const next = screen.getByRole('dialog', { name: 'Tanıtım' }).getByRole('button', { name: 'İleri' });
+  await next.click();
+  await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 2 / 4' })).toBeVisible();
+  await expect.element(next).toHaveFocus();
 });
 
 test('a tour has the steps of what its page loads later', async () => {
