@@ -42,6 +42,23 @@ test("a form's button moves out from under a snack bar", async () => {
   await expect.poll(() => box(message).top - box(button).bottom).toBeGreaterThan(0);
 });
 
+test('a message leaves a page alone that is on its way to what has to be put right', async () => {
+  const { screen, context } = await renderInApp(
+    <Scaffold contentWidth={560}>
+      <input aria-label="Plaka" />
+      <div style={{ height: '300vh' }} />
+      <Button type="submit">Kaydet</Button>
+    </Scaffold>,
+  );
+  const button = screen.getByRole('button', { name: 'Kaydet' });
+  await button.click();
+  const { top } = button.element().getBoundingClientRect();
+  (screen.getByRole('textbox').element() as HTMLElement).focus({ preventScroll: true });
+  context.messenger.show({ content: 'Plaka zorunlu. '.repeat(40) });
+  await expect.element(screen.getByRole('status')).toHaveTextContent('Plaka zorunlu');
+  expect(button.element().getBoundingClientRect().top).toBe(top);
+});
+
 test('a message that has been read leaves the buttons of a sheet free, one that offers a step stays', async () => {
   const { screen, context } = await renderInApp('page');
   vi.useFakeTimers({ toFake: ['Date'] });

@@ -5,6 +5,7 @@ import { useAppHost } from '~/core/router/AppContext';
 import type { Snack } from '~/core/router/SnackMessenger';
 import { AppMotion } from '~/core/theme/AppMotion';
 import { IconButton } from '~/ui/IconButton';
+import { reveal } from './reveal';
 import classes from './SnackHost.module.css';
 
 const LEAVE_MS = 150;
@@ -106,8 +107,10 @@ function useRoomToScroll(bar: RefObject<HTMLElement | null>, snack: Snack | unde
     };
     room.replaceSync(`.rv-snack-room { --rv-snack-room: ${height}px }`);
     document.adoptedStyleSheets.push(room);
-    const behavior = AppMotion.reduceMotion() ? 'auto' : 'smooth';
-    [...document.querySelectorAll('[type="submit"]')].find(isCovered)?.scrollIntoView({ block: 'nearest', behavior });
+    // Where the focus is out of sight, the page is on its way there: to what has to be put right.
+    const { top, bottom } = (document.activeElement ?? document.body).getBoundingClientRect();
+    const button = [...document.querySelectorAll('[type="submit"]')].find(isCovered);
+    if (bottom > 0 && top < innerHeight) reveal(button ?? null, 'nearest');
     return () => {
       document.adoptedStyleSheets = document.adoptedStyleSheets.filter((sheet) => sheet !== room);
     };
