@@ -3,6 +3,7 @@ import {
   measureElement,
   type Range,
   useVirtualizer,
+  type VirtualItem,
   type Virtualizer,
 } from '@tanstack/react-virtual';
 import {
@@ -94,6 +95,7 @@ export function VirtualList<T>({ items, keyOf, itemHeight, startAt = 0, keeps, c
     useFlushSync: false,
   });
   const drawn = virtualizer.getVirtualItems();
+  useHeldRows(items, virtualizer);
   const beginning = virtualizer.options.scrollMargin;
   const below = virtualizer.getTotalSize() - ((drawn.at(-1)?.end ?? beginning) - beginning);
   const left = below + (items.length - count) * itemHeight;
@@ -168,6 +170,24 @@ function useFollowedBeginning(
     scroller.addEventListener('scroll', look, { capture: true, passive: true });
     return () => scroller.removeEventListener('scroll', look, { capture: true });
   }, [list, place, onMoved]);
+}
+
+/** What comes above the rows in sight, as when a colleague adds an order, or goes there, moves nothing under a thumb. */
+function useHeldRows(items: readonly unknown[], list: Virtualizer<HTMLElement, HTMLElement>) {
+  const last = useRef<{ readonly items: readonly unknown[]; readonly rows: readonly VirtualItem[] }>(undefined);
+  useLayoutEffect(() => {
+    const before = last.current;
+    last.current = { items, rows: list.getVirtualItems() };
+    const { scrollElement: scroller, measurementsCache } = list;
+    if (!before || before.items === items || !scroller || scroller.scrollTop <= 0) return;
+    const [top, bottom] = [scroller.scrollTop, scroller.scrollTop + scroller.clientHeight];
+    const starts = new Map(measurementsCache.map(({ key, start }) => [key, start]));
+    const shifts = before.rows
+      .filter(({ start, end }) => end > top && start < bottom)
+      .map(({ key, start }) => (starts.get(key) ?? start) - start);
+    // One of them may itself have gone to another place.
+    scroller.scrollTop += shifts.sort((a, b) => Math.abs(a) - Math.abs(b))[0] ?? 0;
+  });
 }
 
 interface ItemProps<T> {
