@@ -18,7 +18,7 @@ import { groupOf } from '../directorySections';
 import { BusinessList } from './BusinessList';
 import { DirectoryBusinessCard } from './DirectoryBusinessCard';
 import { DirectoryFilterBar } from './DirectoryFilterBar';
-import { FromDirectory } from './FromDirectory';
+import { DirectoryProgress, FromDirectory } from './FromDirectory';
 
 /** Who comes when a car has broken down: those who do so now, then the others. */
 export function EmergencyScreen({ city }: { city?: string }) {
@@ -31,7 +31,10 @@ export function EmergencyScreen({ city }: { city?: string }) {
         <DirectoryFilterBar query={query} onChanged={setQuery} />
       </PlateRefreshIndicator>
       <FromDirectory source={source} failure="Acil servisler yüklenemedi">
-        {({ full }) => <EmergencyServices businesses={full} query={query} />}
+        {({ full }, isWhole) =>
+          // Who comes now stands first, wherever the server has them.
+          isWhole ? <EmergencyServices businesses={full} query={query} /> : <DirectoryProgress />
+        }
       </FromDirectory>
     </Scaffold>
   );
