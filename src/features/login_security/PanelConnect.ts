@@ -6,7 +6,7 @@ import type { LoginSecurityRepository } from '~/domain/repositories/LoginSecurit
 import { parsePanelQrToken } from './parsePanelQrToken';
 
 /** As people type it. */
-export const PANEL_ADDRESS = `${AppSettings.webSite.replace(/^https?:\/\//, '')}/panel`;
+export const PANEL_ADDRESS = AppSettings.webPanel.replace(/^https?:\/\//, '');
 
 const NO_PANEL_CODE = `Bu bir panel giriş kodu değil. Bilgisayarda ${PANEL_ADDRESS} adresini açıp "Telefonla (QR)" sekmesindeki kodu okutun.`;
 

@@ -59,9 +59,11 @@ export function QuotePhotosField({ quote, rules, guide = [] }: QuotePhotosFieldP
   const remove = (shot: QuoteShot) => quote.change({ shots: shots.filter((other) => other !== shot) });
   return (
     <QuoteSlotBox quote={quote} slot="photos">
-      <Text heading weight={700} dataKey="quote-photos-title">
-        Fotoğraflar ({range}): {shots.length}/{MOST_PHOTOS}
-      </Text>
+      <div aria-live="polite" aria-atomic>
+        <Text heading weight={700} dataKey="quote-photos-title">
+          Fotoğraflar ({range}): {shots.length}/{MOST_PHOTOS}
+        </Text>
+      </div>
       <Note>
         {advice} {WHO_SEES}
       </Note>
