@@ -8,7 +8,6 @@ import { AndroidUpdateCard } from '~/features/app_update/presentation/AndroidUpd
 import { BookingTodayCard } from '~/features/bookings/presentation/BookingTodayCard';
 import { SetupChecklistCard } from '~/features/support/presentation/SetupChecklistCard';
 import { WhatsNewCard } from '~/features/support/presentation/WhatsNewCard';
-import { Below } from '~/shared/widgets/TopFirst';
 import { Parts } from '~/ui/Parts';
 import { countOrders, remainingTotal } from '../countOrders';
 import { ActiveVehicles } from './ActiveVehicles';
@@ -20,6 +19,7 @@ import { IntakeDraftDashboardBand } from './IntakeDraftDashboardBand';
 import { PendingStrip } from './PendingStrip';
 import { QuickActions } from './QuickActions';
 import { RemainingPayments } from './RemainingPayments';
+import { Below } from './TopFirst';
 import { TradeWidgetsSection } from './TradeWidgetsSection';
 
 interface DayProps {

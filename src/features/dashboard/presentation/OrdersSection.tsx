@@ -12,12 +12,12 @@ import { ordersProvider } from '~/features/providers/orders';
 import { useTour } from '~/features/tours/useTour';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useHaveCome } from '~/shared/widgets/Together';
-import { Below, TopFirst } from '~/shared/widgets/TopFirst';
 import { Parts } from '~/ui/Parts';
 import { SkeletonCard } from '~/ui/SkeletonCard';
 import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import { Day } from './Day';
 import classes from './OrdersSection.module.css';
+import { Below, TopFirst } from './TopFirst';
 
 interface OrdersSectionProps {
   access: UserAccess;

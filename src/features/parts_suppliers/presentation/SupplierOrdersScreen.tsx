@@ -5,12 +5,12 @@ import { path } from '~/core/utils/path';
 import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import type { SupplierOrderFilter } from '~/domain/repositories/SupplierRepository';
-import { PagedRows } from '~/shared/widgets/PagedRows';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Parts } from '~/ui/Parts';
 import { Scaffold } from '~/ui/Scaffold';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { SupplierOrderList } from '../SupplierOrderList';
+import { PagedRows } from './PagedRows';
 import { SupplierOrderRow } from './SupplierOrderRow';
 
 const FILTERS: { value: SupplierOrderFilter; label: string }[] = [

@@ -1,11 +1,11 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { useController } from '~/core/container';
 import { PagedList } from '~/core/data/PagedList';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { OneByOne } from '~/ui/OneByOne';
 import { ProgressRing } from '~/ui/ProgressRing';
-import { ErrorRetry } from './ErrorRetry';
 import classes from './PagedRows.module.css';
 
 interface PagedRowsProps<T extends { readonly id: string | number }> {
