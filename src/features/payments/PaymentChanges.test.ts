@@ -7,6 +7,7 @@ const order = { ...ServiceOrder.fromJson({}), ...amounts };
 
 test.each<[PaymentChanges, string, remaining: number]>([
   [{}, 'unpaid', 1300],
+  [{ laborAmount: 1200 }, 'unpaid', 1500],
   [{ paidAmount: 300 }, 'partiallyPaid', 1000],
   [{ paidAmount: 1300 }, 'paid', 0],
   [{ paidAmount: 1500 }, 'paid', 0],

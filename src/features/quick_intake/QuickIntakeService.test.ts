@@ -53,6 +53,12 @@ test.each([
   expect(made[field]).toBe(Object.values(corrected)[0]);
 });
 
+test('who has heard of data protection has not agreed to advertising', async () => {
+  const { service, world } = await start();
+  await service.sendDraft(draftOf({ plate: '34 ZZT 123', phone: '05325559911', kvkk: true }), async () => {});
+  expect(world.customers.at(-1)).toMatchObject({ kvkk_consent: true, marketing_consent: false });
+});
+
 test('a new customer without a name is called after the phone number, else the plate', () => {
   expect([
     QuickIntakeService.fallbackName('Ali', '0532', '34 ABC 123'),

@@ -62,6 +62,7 @@ test('a workshop that does one thing leaves no choice, and has no time limit', (
   expect(quote.state).toMatchObject({ trade: 'lastik', city: 'Bursa' });
   quote.choose({ duration: 60 });
   expect(quoteInput(quote, rules())).toMatchObject({ businessSlugs: ['usta'], durationMinutes: undefined });
+  expect(quoteProblems(quote, rules())).toHaveProperty('privacy');
   const other = new NewQuote({ slug: 'usta' });
   other.aimAt(workshop(['kuyumcu']));
   expect(other.state.trade).toBeUndefined();

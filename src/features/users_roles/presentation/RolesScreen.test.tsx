@@ -43,6 +43,11 @@ test('the owner changes a built-in role; an unreadable limit is not taken for no
   await says(app, /^4\/26 yetki · 1 kişi · işletmeye göre ayarlı/);
   await expect.element(app.screen.getByRole('listitem').filter({ hasText: '(en çok %100)' })).toBeVisible();
   expect(app.world.memberships[2]).toMatchObject({ discount_limit_percent: 100 });
+  await tap(app, 'Yetkileri düzenle');
+  await limit.fill('0');
+  await tap(app, 'Kaydet');
+  await expect.element(app.screen.getByRole('listitem').filter({ hasText: '(en çok %0)' })).toBeVisible();
+  expect(app.world.memberships[2]).toMatchObject({ discount_limit_percent: 0 });
 });
 
 test('a role that was made although its reply was lost is corrected, not made twice', async () => {

@@ -20,6 +20,7 @@ test('a new customer is created once, though one reply is lost and then the vehi
   await expect.element(screen.getByText('Ad soyad girin')).toBeVisible();
   await expect.element(screen.getByText('Geçerli telefon girin')).toBeVisible();
 
+  await screen.getByRole('switch', { name: 'KVKK bilgilendirme onayı alındı' }).click();
   await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Alye Ak');
   await screen.getByLabelText('Müşteri Telefonu *').fill('05321112233');
   await screen.getByLabelText('Notlar').fill('Arka kapı sıkışıyor.');
@@ -40,7 +41,9 @@ test('a new customer is created once, though one reply is lost and then the vehi
   await save.click();
   await expect.element(screen.getByText('Araç güncellendi.')).toBeVisible();
   await expect.element(screen.getByText('Aliye Ak')).toBeVisible();
-  expect(world.customers.slice(before)).toMatchObject([{ full_name: 'Aliye Ak', marketing_consent: false }]);
+  expect(world.customers.slice(before)).toMatchObject([
+    { full_name: 'Aliye Ak', kvkk_consent: true, marketing_consent: false },
+  ]);
   expect(world.vehicles[0]).toMatchObject({ customer_id: world.customers.at(-1)!.id, notes: 'Arka kapı sıkışıyor.' });
 });
 
