@@ -113,7 +113,6 @@ const families: Api[] = [
   supportRequests,
   dashboard,
   notifications,
-  push,
   quoteRequests,
   quoteOffers,
   jobPool,
@@ -161,6 +160,8 @@ export function createBackend(world: World = demoWorld()): Backend {
     const isPublic = pathname.startsWith('/api/public/') && !c.req.header('Authorization');
     if (!isPublic) c.res.headers.set('Cache-Control', 'no-store');
   });
+  // Its stream has no end, and so no mark.
+  host.route('/api', push);
   // Whoever knows a reply by its mark is told in a word that it still holds.
   host.use(etag({ generateDigest: fingerprint }));
   host.get('/up', (c) => c.text('ok'));

@@ -31,7 +31,8 @@ export function reviewApplication(
 /** Everything that a new workshop begins with: its owner, its record and its place in the directory. */
 function openWorkshop(world: World, row: CustomerAccountRow, sent: SentApplication): ApplicationRow {
   const { name, phone, city, district, address, category, lat, lng, tax_no } = sent;
-  const owner = { id: nextId(), full_name: sent.full_name, phone, email: row.email, is_active: true };
+  const { email, password } = row;
+  const owner = { id: nextId(), full_name: sent.full_name, phone, email, password, is_active: true };
   const { shared_history, ...common } = world.businesses[0]!;
   const business: Row = {
     ...common,

@@ -68,7 +68,7 @@ const closedDays = (c: Call) => {
 function agendaDay(c: Call, date: Temporal.PlainDate) {
   const isIn = ({ starts_on, ends_on }: ClosureRow) => starts_on <= `${date}` && `${date}` <= ends_on;
   const booked = own(c, c.var.world.appointmentRequests).filter(
-    ({ slot_at }) => slot_at && dayOf(slot_at).equals(date),
+    ({ slot_at, slot_state }) => slot_state && slot_at && dayOf(slot_at).equals(date),
   );
   return {
     date: date.toString(),

@@ -24,7 +24,7 @@ export const search = api().get('/search', member(), (c) => {
   );
   const customers = own(c, world.customers).filter(
     ({ full_name, phone }) =>
-      lower(full_name).includes(words) || (seesPhones && number.length > 2 && digits(phone).includes(number)),
+      lower(full_name).includes(words) || (seesPhones && number.length > 2 && `0${digits(phone)}`.includes(number)),
   );
   const orders = own(c, world.serviceOrders).filter(
     ({ id, vehicle_id }) => (isNumber && String(id) === q.trim()) || vehicles.some((row) => row.id === vehicle_id),

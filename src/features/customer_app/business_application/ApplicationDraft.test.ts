@@ -78,6 +78,9 @@ test('a lost reply makes no second application; once approved, the workshop open
   await loginWithAppTicket(container, ticket);
   const business = container.read(authControllerProvider);
   expect(AuthState.isSignedIn(business) && business.business?.name).toBe('Arslan Oto');
+  const auth = container.read(authControllerProvider.controller);
+  await auth.logout();
+  expect(await auth.login('zeynep@example.com', 'ravelo123')).toBe(true);
 });
 
 test('what was changed after a lost reply stays here; the first application counts, and the page says so', async () => {
