@@ -31,7 +31,7 @@ function start() {
     return { status: reply.status, ...(await reply.json()) };
   };
   const first = (status: string) => world.serviceOrders.find((order) => order.status === status)!;
-  return { world, ask, first };
+  return { world, fetch, ask, first };
 }
 
 const vehicle = { plate: '34 RVL 001', vehicle_kind: 'car' };
@@ -237,13 +237,57 @@ test('a request that nobody answers in time expires, and can no longer be answer
   expect(data[0]).toMatchObject({ status: 'expired', link_shareable: false });
 });
 
-test("each member reads the workshop's news for himself", async () => {
+test("each member reads the workshop's news for himself, and none that leads to a closed page", async () => {
   const { ask } = start();
-  const unread = async (as: keyof typeof STAFF) =>
-    (await ask('GET /notifications', undefined, { as })).data.unread_count;
-  const all = await unread('owner');
+  const news = async (as: keyof typeof STAFF) => (await ask('GET /notifications', undefined, { as })).data;
+  const { unread_count: all } = await news('owner');
   await ask('PUT /notifications/read-all');
-  expect([all > 0, await unread('owner'), await unread('employee')]).toEqual([true, 0, all]);
+  const unread = [(await news('owner')).unread_count, (await news('manager')).unread_count];
+  expect([all > 0, ...unread]).toEqual([true, 0, all]);
+  const { notifications } = await news('employee');
+  const pages = notifications.map(({ target }: { target: { mobile: string } }) => target.mobile.split(/[/?]/)[1]);
+  expect([...new Set(pages)].toSorted()).toEqual(['dashboard', 'orders', 'support']);
+});
+
+test('anybody can note when a customer will pay; that he has paid says who takes money', async () => {
+  const { ask, first } = start();
+  const order = first('in_progress');
+  const note = (collection_status: string) =>
+    ask(
+      `PUT /service-orders/${order.id}/collection`,
+      { collection_status, promised_payment_date: '2030-01-02' },
+      { as: 'employee' },
+    );
+  const { paid_amount } = order;
+  expect((await note('promised')).status).toBe(200);
+  expect((await note('collected')).status).toBe(403);
+  expect(order).toMatchObject({ collection_status: 'promised', promised_payment_date: '2030-01-02', paid_amount });
+});
+
+test('a question about a price is no booking, though a time was offered with the answer', async () => {
+  const { ask, world } = start();
+  const { id } = world.appointmentRequests.find(({ request_type }) => request_type === 'quote')!;
+  await ask(`PUT /appointment-requests/${id}`, { quoted_amount: 900, slot_at: new Date().toISOString() });
+  const { data } = await ask(`GET /bookings/agenda?from=${today()}&days=1`);
+  expect(data.days[0].items).not.toContainEqual(expect.objectContaining({ id }));
+});
+
+test('a customer is found by the first digits of the phone number, and by its last', async () => {
+  const { ask, world } = start();
+  const [{ id, phone } = { id: 0, phone: '' }] = world.customers;
+  for (const part of [`${phone}`.slice(0, 4), `${phone}`.slice(-4)]) {
+    expect((await ask(`GET /search?q=${part}`)).data.customers).toContainEqual(expect.objectContaining({ id }));
+  }
+});
+
+test('a push message reaches the browser that listens for it', async () => {
+  const { ask, fetch, world } = start();
+  world.staffPhones.set('browser-1', STAFF.owner);
+  const { body } = await fetch(new Request('https://api.example/api/push/messages?token=browser-1'));
+  const reader = body!.getReader();
+  await ask('POST /push', { to: 'kemal@aydinoto.example', title: 'Yeni randevu talebi' });
+  expect(new TextDecoder().decode((await reader.read()).value)).toContain('Yeni randevu talebi');
+  await reader.cancel();
 });
 
 test("a workshop's page promises a place today only where its calendar has one", async () => {

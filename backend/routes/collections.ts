@@ -1,5 +1,18 @@
 import { sumOf } from '../../src/core/utils/sumOf.ts';
-import { addToOrder, api, body, type Call, customerOf, data, member, ofOrder, orderOf, own, refuse } from '../api.ts';
+import {
+  addToOrder,
+  api,
+  body,
+  type Call,
+  can,
+  customerOf,
+  data,
+  member,
+  ofOrder,
+  orderOf,
+  own,
+  refuse,
+} from '../api.ts';
 import { day, oneOf, optional, price } from '../fields.ts';
 import { dayOf, now, sum, today } from '../figures.ts';
 import { counts, owedOf, paymentStatus, revenueOf } from '../orderAmounts.ts';
@@ -9,6 +22,8 @@ import { find } from '../world.ts';
 
 const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
 const TERM_DAYS = 7;
+/** With these, a debt is settled. */
+const SETTLED = ['collected', 'written_off'];
 
 /** As agreed, else a week after delivery. */
 function dueDate({ due_date, actual_delivery_at }: OrderRow): Temporal.PlainDate | undefined {
@@ -77,12 +92,13 @@ const showLink = (c: Call) => (link: PaymentLinkRow) => ({ ...link, plate: plate
 export const collections = api()
   .get('/collections/dashboard', member('amounts.view'), (c) => data(c, dashboard(c)))
   .get('/customers/:id/statement', member('amounts.view'), (c) => data(c, statement(c)))
-  .put('/service-orders/:id/collection', member('payments.edit'), async (c) => {
+  .put('/service-orders/:id/collection', member(), async (c) => {
     const { collection_status, ...dates } = await body(c, {
       collection_status: oneOf(STATUSES),
       due_date: optional(day),
       promised_payment_date: optional(day),
     });
+    if (SETTLED.includes(collection_status) && !can(c, 'payments.edit')) refuse(403, 'Tahsilat alma yetkiniz yok.');
     const order = Object.assign(orderOf(c), dates);
     const owed = owedOf(order);
     // Either way nothing is owed any more, on whichever page: the money has come, or the work is that much cheaper.

@@ -1,4 +1,4 @@
-import { api, body, type Call, can, changes, data, member, own, ownRecord, refuse } from '../api.ts';
+import { api, body, type Call, changes, data, member, own, ownRecord, refuse } from '../api.ts';
 import {
   amount,
   anything,
@@ -118,48 +118,46 @@ function membership(c: Call) {
   return siteMembership && { ...siteMembership, site: site && { ...site, member_count: 4, live: false } };
 }
 
-const manage = () => member('showcase.manage');
-
 /** The workshop's public page. */
 export const marketplace = api()
   .get('/marketplace/profile', member(), (c) => data(c, profile(c)))
-  .put('/marketplace/profile', manage(), async (c) => {
+  .put('/marketplace/profile', member(), async (c) => {
     Object.assign(c.var.world.showcase, await changes(c, PROFILE));
     return data(c, profile(c));
   })
-  .post('/marketplace/profile/publish', manage(), (c) => publish(c, true))
-  .post('/marketplace/profile/unpublish', manage(), (c) => publish(c, false))
+  .post('/marketplace/profile/publish', member(), (c) => publish(c, true))
+  .post('/marketplace/profile/unpublish', member(), (c) => publish(c, false))
   .get('/marketplace/profile/state', member(), (c) =>
     data(c, { is_published: c.var.world.showcase.is_published, rehber_open: true, basic_card_editable: false }),
   )
 
-  .post('/marketplace/profile/location', manage(), async (c) => {
+  .post('/marketplace/profile/location', member(), async (c) => {
     const place = await body(c, { lat: between(-90, 90), lng: between(-180, 180), source: text });
     const { lat, lng, source } = place;
     const location_area = c.var.member.business.district;
     Object.assign(c.var.world.showcase, { lat, lng, location_source: source, location_area });
     return data(c, profile(c));
   })
-  .post('/marketplace/profile/location/from-address', manage(), (c) => {
+  .post('/marketplace/profile/location/from-address', member(), (c) => {
     const { address, district, city } = c.var.member.business;
     const candidate = address && { label: `${district} / ${city}`, lat: 41.0137, lng: 29.1585, source: 'address' };
     return data(c, { candidate: candidate || null });
   })
 
-  .post('/marketplace/profile/photos', manage(), async (c) => {
+  .post('/marketplace/profile/photos', member(), async (c) => {
     const { file } = await body(c, { file: picture });
     if (photosOf(c).length >= MOST_PHOTOS) refuse(422, `En fazla ${MOST_PHOTOS} fotoğraf ekleyebilirsiniz.`);
     const photo = { id: nextId(), business_id: c.var.member.business.id, file };
     c.var.world.showcasePhotos.push(photo);
     return data(c, { photo: photosOf(c).find(({ id }) => id === photo.id) }, 201);
   })
-  .put('/marketplace/profile/photos/order', manage(), async (c) => {
+  .put('/marketplace/profile/photos/order', member(), async (c) => {
     const { urls } = await body(c, { urls: texts });
     const place = (photo: ShowcasePhotoRow) => urls.indexOf(photoUrl(c, photo));
     c.var.world.showcasePhotos.sort((a, b) => place(a) - place(b));
     return data(c, {});
   })
-  .delete('/marketplace/profile/photos/:id', manage(), (c) => {
+  .delete('/marketplace/profile/photos/:id', member(), (c) => {
     const photo = ownRecord(c, c.var.world.showcasePhotos, c.req.param('id'), 'Fotoğraf bulunamadı.');
     remove(c.var.world, 'showcasePhotos', photo.id);
     return data(c, {});
@@ -171,12 +169,12 @@ export const marketplace = api()
     return image(drawWorkshop('Aydın Oto Servis', photo?.id ?? 0));
   })
 
-  .post('/marketplace/profile/prices/confirm', manage(), (c) => {
+  .post('/marketplace/profile/prices/confirm', member(), (c) => {
     c.var.world.showcase.prices_confirmed_at = now();
     return data(c, {});
   })
   .get('/marketplace/price-keys', member(), (c) => data(c, c.var.world.priceKeys))
-  .post('/marketplace/profile/review-request', manage(), (c) => {
+  .post('/marketplace/profile/review-request', member(), (c) => {
     const { moderation } = c.var.world.showcase;
     if (!moderation.locked) refuse(422, 'Vitrininiz zaten yayına açık.');
     if (moderation.review_requested) refuse(422, 'İnceleme isteğiniz zaten alındı.');
@@ -190,7 +188,7 @@ export const marketplace = api()
     }),
   )
   .get('/marketplace/industrial-site', member(), (c) => data(c, membership(c)))
-  .put('/marketplace/industrial-site', manage(), async (c) => {
+  .put('/marketplace/industrial-site', member(), async (c) => {
     const wish = await body(c, {
       industrial_site_id: optional(id),
       suggested_name: optional(textUpTo(120)),
@@ -200,7 +198,7 @@ export const marketplace = api()
     c.var.world.siteMembership = { ...wish, status: 'pending' };
     return data(c, membership(c));
   })
-  .delete('/marketplace/industrial-site', manage(), (c) => {
+  .delete('/marketplace/industrial-site', member(), (c) => {
     if (!c.var.world.siteMembership) refuse(404, 'Sanayi sitesi kaydınız yok.');
     c.var.world.siteMembership = null;
     return data(c, {});
@@ -219,7 +217,7 @@ export const marketplace = api()
       updated_at: now(),
     }),
   )
-  .get('/marketplace/analytics', member('showcase.manage'), (c) =>
+  .get('/marketplace/analytics', member(), (c) =>
     data(c, {
       views: 214,
       phone_clicks: 18,
@@ -243,7 +241,7 @@ export const marketplace = api()
         ...ratingOf(c.var.world),
         rating_note: null,
       },
-      readiness: { ready: can(c, 'showcase.manage'), missing: [], suggestions: [] },
+      readiness: { ready: true, missing: [], suggestions: [] },
       rotation: { live_count: 12, home_slots: 30 },
     });
   });

@@ -20,12 +20,27 @@ const show = (c: Call) => {
   };
 };
 
+/** Where news leads only those who hold the right. */
+const LOCKED = Object.entries({
+  '/appointment-requests': 'quotes.view',
+  '/boosts': 'showcase.manage',
+  '/collections': 'amounts.view',
+  '/quote-requests': 'quotes.view',
+  '/reviews': 'reviews.reply',
+});
+
+/** The workshop's news whose page the member may open. */
+const newsOf = (c: Call): Row[] =>
+  own(c, c.var.world.notifications).filter(({ target }) =>
+    LOCKED.every(([page, right]) => !String(Object(target).mobile).startsWith(page) || can(c, right)),
+  );
+
 const readBy = (c: Call) => c.var.world.readNotifications.get(c.var.member.user.id) ?? new Map<number, string>();
 
-/** The workshop's news, each as far as this member has read them. */
+/** Each as far as this member has read them. */
 function inbox(c: Call): Row[] {
   const read = readBy(c);
-  return own(c, c.var.world.notifications).map((row) => ({ ...row, read_at: row.read_at ?? read.get(row.id) ?? null }));
+  return newsOf(c).map((row) => ({ ...row, read_at: row.read_at ?? read.get(row.id) ?? null }));
 }
 
 function markRead(c: Call, rows: readonly Row[]): void {
@@ -40,7 +55,7 @@ export const notifications = api()
     return data(c, { notifications: rows, unread_count: rows.filter(({ read_at }) => read_at === null).length });
   })
   .put('/notifications/read-all', member(), (c) => {
-    markRead(c, own(c, c.var.world.notifications));
+    markRead(c, newsOf(c));
     return data(c, {});
   })
   .put('/notifications/:id/read', member(), (c) => {

@@ -62,7 +62,7 @@ function waitingApproval(c: Call): ApprovalRow {
 
 export const orderOps = api()
   .get('/service-orders/:id/tasks', member(), (c) => data(c, ofOrder(c, c.var.world.orderTasks).map(showTask(c))))
-  .post('/service-orders/:id/tasks', member('orders.status'), async (c) => {
+  .post('/service-orders/:id/tasks', member(), async (c) => {
     const task = await body(c, {
       title: text,
       priority: optional(oneOf(PRIORITIES)),
@@ -75,7 +75,7 @@ export const orderOps = api()
     const fields = { ...task, priority: task.priority ?? 'normal', status: 'pending', completed_at: null };
     return data(c, showTask(c)(addToOrder(c, c.var.world.orderTasks, fields)), 201);
   })
-  .put('/tasks/:id', member('orders.status'), async (c) => {
+  .put('/tasks/:id', member(), async (c) => {
     const task = ownRecord(c, c.var.world.orderTasks, c.req.param('id'), 'Görev bulunamadı.');
     changeStatus(task, (await body(c, { status: among(TASK) })).status, TASK);
     if (task.status === 'completed') task.completed_at ??= now();
@@ -83,7 +83,7 @@ export const orderOps = api()
   })
 
   .get('/service-orders/:id/parts', member(), (c) => data(c, ofOrder(c, c.var.world.orderParts)))
-  .post('/service-orders/:id/parts', member('work_items.manage'), async (c) => {
+  .post('/service-orders/:id/parts', member(), async (c) => {
     const { quantity, ...part } = await body(c, {
       name: text,
       part_code: optional(text),
@@ -95,7 +95,7 @@ export const orderOps = api()
     const fields = { ...part, quantity: quantity ?? 1, status: 'requested' };
     return data(c, addToOrder(c, c.var.world.orderParts, fields), 201);
   })
-  .put('/parts/:id/status', member('work_items.manage'), async (c) => {
+  .put('/parts/:id/status', member(), async (c) => {
     const part = ownRecord(c, c.var.world.orderParts, c.req.param('id'), 'Parça bulunamadı.');
     changeStatus(part, (await body(c, { status: among(PART) })).status, PART);
     return data(c, part);
@@ -104,7 +104,7 @@ export const orderOps = api()
   .get('/service-orders/:id/approvals', member(), (c) =>
     data(c, current(ofOrder(c, c.var.world.approvals)).map(showApproval).reverse()),
   )
-  .post('/service-orders/:id/approvals', member('prices.edit'), async (c) => {
+  .post('/service-orders/:id/approvals', member(), async (c) => {
     const { title, items, ...request } = await body(c, {
       title: optional(text),
       description: words,
@@ -126,15 +126,13 @@ export const orderOps = api()
     });
     return data(c, showApproval(approval), 201);
   })
-  .post('/approvals/:id/share-link', member('prices.edit'), (c) => {
+  .post('/approvals/:id/share-link', member(), (c) => {
     const approval = waitingApproval(c);
     approval.events.push({ event: 'link_shared', note: null, happened_at: now() });
     return data(c, showApproval(approval));
   })
-  .post('/approvals/:id/phone-approve', member('prices.edit'), async (c) => {
+  .post('/approvals/:id/phone-approve', member(), async (c) => {
     const { note } = await body(c, { note: optional(words) });
     return data(c, showApproval(decide(waitingApproval(c), 'phone_approved', { note })));
   })
-  .post('/approvals/:id/cancel', member('prices.edit'), (c) =>
-    data(c, showApproval(decide(waitingApproval(c), 'canceled'))),
-  );
+  .post('/approvals/:id/cancel', member(), (c) => data(c, showApproval(decide(waitingApproval(c), 'canceled'))));

@@ -130,7 +130,7 @@ export const photos = api()
     for (const photo of pair) photo.pair_key = null;
     return data(c, {});
   })
-  .delete('/photos/:id', member('records.delete'), (c) => {
+  .delete('/photos/:id', member(), (c) => {
     const photo = photoOf(c);
     unpair(c, photo);
     remove(c.var.world, 'photos', photo.id);
@@ -143,7 +143,7 @@ export const photos = api()
     photo.is_shareable = is_shareable;
     return data(c, show(c)(photo));
   })
-  .put('/photos/:id/category', member('vehicles.manage'), async (c) => {
+  .put('/photos/:id/category', member(), async (c) => {
     const photo = photoOf(c);
     const { category } = await body(c, { category: oneOf(CATEGORIES) });
     // By these, everybody knows which of the two was taken before the repair.

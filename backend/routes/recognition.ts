@@ -42,7 +42,7 @@ function framesBefore({ req, var: { world } }: Call): number {
 }
 
 export const recognition = api()
-  .post('/vehicles/recognize', member('vehicles.manage'), whileOffered, async (c) => {
+  .post('/vehicles/recognize', member(), whileOffered, async (c) => {
     const { vehicle_kind, 'hints[]': hints } = await body(c, { ...PHOTO, 'hints[]': optional(texts) });
     const seen = c.var.world.recognizedVehicle ?? guess(c, vehicle_kind, hints ?? []);
     return data(c, { ...seen, recognition_id: nextId() });

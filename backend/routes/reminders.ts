@@ -56,7 +56,7 @@ export const reminders = api()
       rules.map((rule) => show(c, rule)),
     );
   })
-  .post('/vehicles/:id/reminders', member('vehicles.manage'), async (c) => {
+  .post('/vehicles/:id/reminders', member(), async (c) => {
     const { id, business_id } = vehicleOf(c);
     const { type, ...sent } = await body(c, {
       type: oneOf(Object.keys(subjects)),
@@ -78,7 +78,7 @@ export const reminders = api()
     const headline = due > 0 ? `${due} hatırlatmanın zamanı geldi ya da yaklaşıyor` : 'Yaklaşan hatırlatma yok';
     return data(c, { active_rules: active.length, headline });
   })
-  .put('/reminders/:id', member('vehicles.manage'), async (c) => {
+  .put('/reminders/:id', member(), async (c) => {
     const reminder = reminderOf(c);
     reminder.is_active = (await body(c, { is_active: flag })).is_active;
     return data(c, show(c, reminder));

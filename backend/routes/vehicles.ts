@@ -65,13 +65,13 @@ export const vehicles = api()
     return data(c, found.slice(0, per_page ?? undefined));
   })
   .get('/vehicles/:id', member(), (c) => data(c, vehicleOf(c)))
-  .post('/vehicles', member('vehicles.manage'), once, async (c) => {
+  .post('/vehicles', member('orders.create'), once, async (c) => {
     const sent = stored(c, await body(c, FIELDS));
     const vehicle = { ...sent, id: nextId(), business_id: c.var.member.business.id } as VehicleRow;
     c.var.world.vehicles.push(vehicle);
     return data(c, vehicle, 201);
   })
-  .put('/vehicles/:id', member('vehicles.manage'), async (c) => {
+  .put('/vehicles/:id', member(), async (c) => {
     const vehicle = vehicleOf(c);
     return data(c, Object.assign(vehicle, stored(c, await changes(c, FIELDS), vehicle.id)));
   })

@@ -93,7 +93,7 @@ test('a refusal reaches the screen as the request that failed', async () => {
   const { world } = await signIn('employee');
   const { id } = world.photos.find(({ category }) => category === 'document')!;
   await expect(photos.setPhotoShareable(String(id), true)).rejects.toMatchObject({ status: 422 });
-  await expect(photos.deletePhoto(String(id))).rejects.toBeInstanceOf(HttpError);
+  await expect(photos.pairPhotos('101', String(id), String(id))).rejects.toBeInstanceOf(HttpError);
 });
 
 test.each([

@@ -45,8 +45,12 @@ test('a vehicle that is sent twice is registered once, unless it was changed or 
 
 test("a refusal to register speaks the server's words; other writes fail as requests", async () => {
   await signIn('accounting');
-  await expect(vehicles.createVehicle(fresh)).rejects.toEqual(new StateError('Bu işlem için yetkiniz yok.'));
-  await expect(vehicles.updateVehicle({ ...fresh, id: '7' }, [fresh])).rejects.toBeInstanceOf(HttpError);
+  const refused = new StateError('Bu işlem için yetkiniz yok.');
+  await expect(vehicles.createVehicle(fresh)).rejects.toEqual(refused);
+  await expect(vehicles.checkCreating()).rejects.toEqual(refused);
+  const known = (await vehicles.findVehicle('7'))!;
+  const taken = { ...known, plateDisplay: '34 CYR 215' };
+  await expect(vehicles.updateVehicle(taken, [known])).rejects.toBeInstanceOf(HttpError);
   await expect(vehicles.deleteVehicle('7')).rejects.toBeInstanceOf(HttpError);
 });
 

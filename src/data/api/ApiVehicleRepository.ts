@@ -5,10 +5,10 @@ import { Vehicle } from '~/domain/entities/Vehicle';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
-import { creates, edits, removes } from './acts';
+import { asks, creates, edits, removes } from './acts';
 import { editRecord } from './editRecord';
 import { readRecords } from './readRecords';
-import { api, ops, quietly, unlessMissing } from './requests';
+import { api, noneOn, ops, quietly, unlessMissing } from './requests';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   getVehicles(plate?: string, { perPage, begin }: VehicleListOptions = {}) {
@@ -26,6 +26,11 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
   async findByPlate(plate: string) {
     const found = await this.getVehicles(plate);
     return found.find(({ plateNormalized }) => plateNormalized === plate);
+  }
+
+  async checkCreating() {
+    // The server looks at the member's rights first, and misses the plate then.
+    await noneOn([422], ops.post('/vehicles', {}, asks));
   }
 
   async createVehicle(vehicle: Vehicle, { idempotencyKey }: CreateOptions = {}) {

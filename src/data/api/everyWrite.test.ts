@@ -27,6 +27,7 @@ const ELSEWHERE = [
   'JobPoolRepository.createDraft',
   'JobPoolRepository.reportLead',
   'LoginSecurityRepository.scanQr',
+  'VehicleRepository.checkCreating',
 ];
 
 test('no write is left out', () => {

@@ -19,6 +19,8 @@ export interface VehicleRepository {
   findVehicle(id: string): Promise<Vehicle | undefined>;
   /** The vehicle with exactly this normalised plate. */
   findByPlate(plate: string): Promise<Vehicle | undefined>;
+  /** Makes nothing. Fails where the server would refuse this member every new vehicle. */
+  checkCreating(): Promise<void>;
   createVehicle(vehicle: Vehicle, options?: CreateOptions): Promise<Vehicle>;
   updateVehicle(vehicle: Vehicle, known: KnownVersions<Vehicle>): Promise<Vehicle>;
   deleteVehicle(id: string): Promise<void>;

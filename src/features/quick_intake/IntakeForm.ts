@@ -2,7 +2,7 @@ import { type Container, StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { authControllerProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { CustomerMatch } from './CustomerMatch';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeMeter } from './IntakeMetrics';
@@ -34,12 +34,10 @@ export class IntakeForm extends StateController<IntakeChoices> {
   readonly mayRespondToAppointments: boolean;
   appointmentId: string | undefined;
   meter = new IntakeMeter({ resumed: false });
-  readonly #container: Container;
   readonly #owner: readonly [businessId: string, userId: string];
 
   constructor(container: Container) {
     super({ kvkk: false, kvkkMissing: false });
-    this.#container = container;
     const { business, user } = container.read(authControllerProvider);
     this.#owner = [business?.id ?? '', user?.id ?? ''];
     this.vehicleKinds = business?.vehicleKinds ?? [];
@@ -71,15 +69,9 @@ export class IntakeForm extends StateController<IntakeChoices> {
     return !vehicleId && !(customerId && sent);
   }
 
-  /** Whether the member may register a vehicle, or need not. */
-  get mayRegister(): boolean {
-    const access = this.#container.read(currentUserProvider)?.access;
-    return RolePermissions.canManageVehicles(access) || this.draft.state?.vehicleId !== undefined;
-  }
-
   /** Whether somebody is registered who has not yet agreed to the processing of personal data. */
   get asksKvkk(): boolean {
-    return this.mayRegister && !this.lookup.state.known && !this.match.state.customer?.kvkkConsent;
+    return !this.lookup.state.known && !this.match.state.customer?.kvkkConsent;
   }
 
   chooseKind(chosenKind: string): void {

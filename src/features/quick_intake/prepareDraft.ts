@@ -1,5 +1,8 @@
 import type { Container } from '~/core/container';
 import { MessageError } from '~/core/utils/errors';
+import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { loadOrderTemplates } from '~/features/work_tools/loadOrderTemplates';
 import type { IntakeDraft } from './IntakeDraft';
 import type { IntakeForm } from './IntakeForm';
@@ -30,10 +33,9 @@ export async function prepareDraft(
   const failure = lookup.state.failure ?? (!known && match.state.failure);
   if (!validate()) throw new Incomplete();
   if (failure) throw failure;
-  // Before a customer is registered who would be left without the vehicle.
-  if (!known && !form.mayRegister) throw new Incomplete('Bu araç kayıtlı değil; araç ekleme yetkiniz yok.');
   checkKvkk(form);
   const templateId = await findTemplate(form, container);
+  await checkVehicle(form, container);
   const metrics = form.meter.take({
     path: known ? 'existing' : 'new',
     appointment: form.appointmentId !== undefined,
@@ -46,6 +48,17 @@ function checkKvkk(form: IntakeForm): void {
   if (!form.asksKvkk || form.state.kvkk || form.customerLocked) return;
   form.showKvkkMissing(true);
   throw new Incomplete('KVKK bilgilendirme onayı olmadan müşteri kaydedilemez.');
+}
+
+/**
+ * The customer is registered before the vehicle, and would be left without one that the server refuses. It is asked
+ * first where that may well happen.
+ */
+async function checkVehicle({ lookup, match, customerLocked }: IntakeForm, container: Container): Promise<void> {
+  const isNewCustomer = !lookup.state.known && !match.state.customer && !customerLocked;
+  const access = container.read(currentUserProvider)?.access;
+  if (!isNewCustomer || RolePermissions.canManageVehicles(access)) return;
+  await container.read(vehicleRepositoryProvider).checkCreating();
 }
 
 /** None when the workshop has deleted the chosen one since. */

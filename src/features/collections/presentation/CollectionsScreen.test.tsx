@@ -54,9 +54,7 @@ test('a reminder whose reply was lost is counted once; the text of the next is p
   expect(phone.copied).toEqual([new URL(phone.launched[0]!).searchParams.get('text')]);
 });
 
-test('without the right to see amounts nothing is asked of the server', async () => {
-  const { screen, world, atRest } = await startApp({ as: 'employee', at: '/collections' });
-  await expect.element(screen.getByText(/«Tutarları görme»/)).toBeVisible();
-  await atRest();
-  expect(world.requests.filter(({ path }) => path.includes('collections'))).toEqual([]);
+test('who may see them is up to the server', async () => {
+  const { screen } = await startApp({ as: 'employee', at: '/collections' });
+  await expect.element(screen.getByText('Bu işlem için yetkiniz yok.')).toBeVisible();
 });

@@ -16,7 +16,6 @@ import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
 import { emergencyHoursSummary } from '../emergencyHours';
 import { EmergencyHoursSheet } from './EmergencyHoursSheet';
-import { ManagerControls } from './ManagerControls';
 
 const SUSPENDED =
   'Acil rozetiniz incelemede: son 7 günde 3 müşteri "aradım, ulaşamadım" dedi. İnceleme bitene dek rozet sitede görünmez. Süren reklamlarınız pasife alındı: süre işlemeye devam eder, uzatma ya da iade yoktur; inceleme bitince ekibimiz yeniden etkinleştirir. Bu sürede yeni reklam alınamaz.';
@@ -46,44 +45,40 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
 
   return (
     <SectionCard title="Acil Servis Modu" icon={bolt}>
-      <ManagerControls>
-        <SwitchTile
-          flush
-          title="Acil işlere bakıyorum (vitrinde rozet)"
-          subtitle={
-            isClosed ? (
-              <span data-key="marketplace-emergency-locked">Bu özellik hesabınızda açık değil.</span>
-            ) : (
-              'Vitrininizde acil rozeti görünür'
-            )
-          }
-          value={profile?.emergencyService ?? false}
-          enabled={!isClosed && !saving}
-          onChanged={(emergencyService) => change(() => update({ emergencyService }))}
-          dataKey="marketplace-emergency"
-        />
-      </ManagerControls>
+      <SwitchTile
+        flush
+        title="Acil işlere bakıyorum (vitrinde rozet)"
+        subtitle={
+          isClosed ? (
+            <span data-key="marketplace-emergency-locked">Bu özellik hesabınızda açık değil.</span>
+          ) : (
+            'Vitrininizde acil rozeti görünür'
+          )
+        }
+        value={profile?.emergencyService ?? false}
+        enabled={!isClosed && !saving}
+        onChanged={(emergencyService) => change(() => update({ emergencyService }))}
+        dataKey="marketplace-emergency"
+      />
       {profile?.emergencySuspended && (
         <Text dataKey="marketplace-emergency-suspended">
           {SUSPENDED}
           {profile.emergencySuspensionNote && ` Ekibimizin notu: ${profile.emergencySuspensionNote}`}
         </Text>
       )}
-      <ManagerControls>
-        <ListTile
-          flush
-          icon={schedule}
-          title="Acil hizmet saatleri"
-          subtitle={
-            emergencyHoursSummary(hours) ??
-            'Girilmedi — rozet her zaman görünür; ana sayfa acil şeridi çalışma saatinize göre.'
-          }
-          trailing={<Icon path={chevronRight} />}
-          enabled={!saving}
-          onTap={() => void editHours()}
-          dataKey="marketplace-emergency-hours"
-        />
-      </ManagerControls>
+      <ListTile
+        flush
+        icon={schedule}
+        title="Acil hizmet saatleri"
+        subtitle={
+          emergencyHoursSummary(hours) ??
+          'Girilmedi — rozet her zaman görünür; ana sayfa acil şeridi çalışma saatinize göre.'
+        }
+        trailing={<Icon path={chevronRight} />}
+        enabled={!saving}
+        onTap={() => void editHours()}
+        dataKey="marketplace-emergency-hours"
+      />
     </SectionCard>
   );
 }

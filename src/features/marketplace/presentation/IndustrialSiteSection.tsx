@@ -23,7 +23,6 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { industrialSiteText } from '../industrialSiteText';
 import { industrialSiteOptionsProvider, industrialSiteProvider } from '../showcaseProviders';
-import { ManagerControls } from './ManagerControls';
 
 /** In the list of sites: mine is not among them. */
 const UNLISTED = -1;
@@ -42,14 +41,12 @@ export function IndustrialSiteSection() {
       <Stack gap={12}>
         <Text dataKey="industrial-site-text">{industrialSiteText(membership)}</Text>
         {blockLabel && status !== 'removed' && <Text size={13}>Blok / kapı no: {blockLabel}</Text>}
-        <ManagerControls>
-          {status === 'pending' || status === 'verified' ? (
-            <Leave {...changing} status={status} />
-          ) : (
-            // What was refused comes back to be put right.
-            <SiteForm {...changing} key={status} refused={status === 'rejected' ? membership : undefined} />
-          )}
-        </ManagerControls>
+        {status === 'pending' || status === 'verified' ? (
+          <Leave {...changing} status={status} />
+        ) : (
+          // What was refused comes back to be put right.
+          <SiteForm {...changing} key={status} refused={status === 'rejected' ? membership : undefined} />
+        )}
       </Stack>
     </SectionCard>
   );

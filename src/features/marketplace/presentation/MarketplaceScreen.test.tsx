@@ -152,14 +152,6 @@ test('what a switch or a deletion has done is shown at once, although a reply is
   await expect.element(screen.getByRole('button', { name: 'Doğrulamaya gönder' })).toBeVisible();
 });
 
-test('who may not manage the showcase can read it', async () => {
-  const { screen } = await startApp({ as: 'employee', at: '/marketplace' });
-  await expect.element(screen.getByText(/«Vitrin ve reklam» yetkisi ister/)).toBeVisible();
-  await expect.element(screen.getByRole('textbox', { name: 'Hakkında' })).toBeDisabled();
-  await expect.element(screen.getByRole('switch', { name: /^Vitrin yayında/ })).toBeDisabled();
-  await expect.element(screen.getByRole('button', { name: 'Profili Kaydet' })).toBeDisabled();
-});
-
 test('emergency hours survive a tap beside their sheet and a lost connection', async () => {
   const { screen, world, network } = await startApp({ as: 'owner', at: '/marketplace' });
   await screen.getByRole('button', { name: /^Acil hizmet saatleri/ }).click();

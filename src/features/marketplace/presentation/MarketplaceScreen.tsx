@@ -1,6 +1,5 @@
 import chevronRight from 'icon:chevron_right';
 import event from 'icon:event';
-import lock from 'icon:lock';
 import photoLibrary from 'icon:photo_library';
 import { useLayoutEffect, useState } from 'react';
 import { useWatch } from '~/core/container';
@@ -29,7 +28,6 @@ import {
 import { AnalyticsCard } from './AnalyticsCard';
 import { EmergencyCard } from './EmergencyCard';
 import { IndustrialSiteSection } from './IndustrialSiteSection';
-import { ManagerControls, useManagesShowcase } from './ManagerControls';
 import { ModerationBand } from './ModerationBand';
 import { ProfileCard } from './ProfileCard';
 import { PublishCard } from './PublishCard';
@@ -55,15 +53,12 @@ function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
   useLayoutEffect(() => draft.load(profile, priceKeys), [draft, profile, priceKeys]);
   return (
     <OneByOne>
-      <NoRight />
       {profile?.moderationLockedAt && <ModerationBand profile={profile} />}
       <PublishCard profile={profile} />
       <TourTarget tourKey={TourKeys.profilePhotos}>
         <SectionCard title="Fotoğraflar" icon={photoLibrary}>
           {profile ? (
-            <ManagerControls>
-              <ShowcasePhotosSection profile={profile} />
-            </ManagerControls>
+            <ShowcasePhotosSection profile={profile} />
           ) : (
             <Text dataKey="marketplace-photos-need-profile">
               Önce profil bilgilerinizi kaydedin; ardından fotoğraf ekleyebilirsiniz.
@@ -80,18 +75,6 @@ function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
       <EmergencyCard profile={profile} />
       <PageTour id="profile" />
     </OneByOne>
-  );
-}
-
-function NoRight() {
-  if (useManagesShowcase()) return null;
-  return (
-    <Card dataKey="marketplace-role-locked">
-      <ListTile
-        icon={lock}
-        title="Bu bölüm «Vitrin ve reklam» yetkisi ister. Yetki için işletme sahibinize başvurun."
-      />
-    </Card>
   );
 }
 

@@ -11,7 +11,6 @@ import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
-import { ManagerControls } from './ManagerControls';
 
 const RECEIVED = 'İnceleme isteğiniz alındı.';
 
@@ -42,17 +41,15 @@ export function ModerationBand({ profile }: { profile: MarketplaceProfile }) {
           {RECEIVED}
         </Text>
       ) : (
-        <ManagerControls>
-          <Button
-            variant="outlined"
-            icon={rateReview}
-            busy={saving}
-            onPressed={requestReview}
-            dataKey="marketplace-review-request"
-          >
-            Yeniden inceleme iste
-          </Button>
-        </ManagerControls>
+        <Button
+          variant="outlined"
+          icon={rateReview}
+          busy={saving}
+          onPressed={requestReview}
+          dataKey="marketplace-review-request"
+        >
+          Yeniden inceleme iste
+        </Button>
       )}
     </TintedBox>
   );

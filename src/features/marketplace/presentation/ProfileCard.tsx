@@ -15,6 +15,7 @@ import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
 import { Form, useForm } from '~/ui/form/Form';
 import { Note } from '~/ui/Note';
+import { OneByOne } from '~/ui/OneByOne';
 import { leadTo } from '~/ui/reveal';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { useSave } from '~/ui/saving/useSave';
@@ -22,7 +23,6 @@ import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
 import { ChoiceChips } from './ChoiceChips';
 import { EstablishmentFields } from './EstablishmentFields';
-import { ManagerControls } from './ManagerControls';
 import { PriceFields } from './PriceFields';
 import { ServiceChipsField } from './ServiceChipsField';
 import { ShopLocationSection } from './ShopLocationSection';
@@ -80,7 +80,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
     <SectionCard title="Profil Bilgileri" icon={edit}>
       <div ref={fields}>
         <Form form={form} onSubmit={submit} className={classes.form}>
-          <ManagerControls>
+          <OneByOne>
             <ShowcaseField
               draft={draft}
               name="about"
@@ -91,9 +91,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
               maxLines={3}
               dataKey="marketplace-about"
             />
-          </ManagerControls>
-          <ShowcaseTradesSection />
-          <ManagerControls>
+            <ShowcaseTradesSection />
             <TourTarget tourKey={TourKeys.profileServices}>
               <ServiceChipsField
                 services={choices.services}
@@ -182,7 +180,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             <Button type="submit" wide icon={saveIcon} busy={saving} dataKey="marketplace-save">
               Profili Kaydet
             </Button>
-          </ManagerControls>
+          </OneByOne>
         </Form>
       </div>
     </SectionCard>

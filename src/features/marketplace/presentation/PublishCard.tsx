@@ -12,7 +12,6 @@ import { SwitchTile } from '~/ui/SwitchTile';
 import { useChange } from '~/ui/saving/useChange';
 import { Text } from '~/ui/Text';
 import { hasLiveAd } from '../hasLiveAd';
-import { ManagerControls } from './ManagerControls';
 import classes from './Showcase.module.css';
 
 const MOST_MISSING = 3;
@@ -51,19 +50,15 @@ export function PublishCard({ profile }: { profile: MarketplaceProfile | undefin
 
   return (
     <SectionCard title="Yayın Durumu" icon={storefront}>
-      <ManagerControls>
-        <SwitchTile
-          flush
-          title={isPublished ? 'Vitrin yayında' : 'Vitrin yayında değil'}
-          subtitle={
-            isLocked ? 'İnceleme sonuçlanana kadar yayına alınamaz' : 'Müşteriler bölge aramalarında sizi görür'
-          }
-          value={isPublished}
-          enabled={!isLocked && !saving}
-          onChanged={setPublished}
-          dataKey="marketplace-publish"
-        />
-      </ManagerControls>
+      <SwitchTile
+        flush
+        title={isPublished ? 'Vitrin yayında' : 'Vitrin yayında değil'}
+        subtitle={isLocked ? 'İnceleme sonuçlanana kadar yayına alınamaz' : 'Müşteriler bölge aramalarında sizi görür'}
+        value={isPublished}
+        enabled={!isLocked && !saving}
+        onChanged={setPublished}
+        dataKey="marketplace-publish"
+      />
       <InfoRow label="Organik puan" value={`${profile?.organicScore ?? 0}/100 — profil doldukça görünürlük artar`} />
       {profile && profile.completenessScore < 100 && <Completeness profile={profile} />}
     </SectionCard>

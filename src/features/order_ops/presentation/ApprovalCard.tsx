@@ -8,9 +8,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { ApprovalEvent } from '~/domain/entities/ApprovalEvent';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { approvalStatusLabelTr } from '~/domain/enums/stateLabels';
-import { useRight } from '~/features/auth/useRight';
 import { approvalStatusStyle } from '~/shared/statusStyles';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -32,7 +30,6 @@ interface ApprovalProps {
 /** One request, from what it asks to how it was answered. */
 export function ApprovalCard({ orderId, approval }: ApprovalProps) {
   const { title, description, amount, status, expiresAt, decidedAt, items, events } = approval;
-  const mayAsk = useRight(RolePermissions.canEnterOrderAmounts);
   const { tl, dateTime } = FormatUtils;
   return (
     <SectionCard
@@ -59,7 +56,7 @@ export function ApprovalCard({ orderId, approval }: ApprovalProps) {
       {amount !== undefined && <InfoRow label="Tutar" value={tl(amount)} />}
       {expiresAt && <InfoRow label="Geçerlilik" value={dateTime(expiresAt)} />}
       {decidedAt && <InfoRow label="Karar zamanı" value={dateTime(decidedAt)} />}
-      {mayAsk && ApprovalRequest.isPending(approval) && <Actions orderId={orderId} approval={approval} />}
+      {ApprovalRequest.isPending(approval) && <Actions orderId={orderId} approval={approval} />}
       {events.length > 0 && (
         <>
           <Divider />

@@ -1,5 +1,4 @@
 import history from 'icon:history';
-import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -19,9 +18,7 @@ export function OrderApprovalsScreen({ orderId, suggestedNames }: OrderApprovals
     <LoadedPage title="Müşteri Onayları" source={orderApprovalsProvider(orderId)} placeholder={<SkeletonList />}>
       {(approvals) => (
         <>
-          <Permitted right="prices.edit">
-            <NewApprovalForm orderId={orderId} suggestedNames={suggestedNames} />
-          </Permitted>
+          <NewApprovalForm orderId={orderId} suggestedNames={suggestedNames} />
           {approvals.length === 0 && (
             <SectionCard title="Talep Geçmişi" icon={history}>
               <p>Bu iş emrinde onay talebi yok.</p>

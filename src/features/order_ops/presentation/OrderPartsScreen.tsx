@@ -1,10 +1,7 @@
 import build from 'icon:build-fill';
 import { useWatch } from '~/core/container';
 import { FeatureVisibility } from '~/domain/entities/FeatureVisibility';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { Permitted } from '~/features/auth/presentation/Permitted';
-import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -20,7 +17,6 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
     currentBusinessProvider,
     (business) => !business || FeatureVisibility.allowsModule(business, 'parts'),
   );
-  const mayMove = useRight(RolePermissions.canAddWorkItems);
   // Asked for along with the parts: its card would push the form away from the finger if it came later.
   useWatch(orderProfitabilityProvider(orderId), () => undefined);
   return (
@@ -28,18 +24,12 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
       {(parts) => (
         <>
           <Profitability orderId={orderId} />
-          {isOpen ? (
-            <Permitted right="work_items.manage">
-              <NewPartForm orderId={orderId} />
-            </Permitted>
-          ) : (
-            <PartsReadOnlyBanner />
-          )}
+          {isOpen ? <NewPartForm orderId={orderId} /> : <PartsReadOnlyBanner />}
           <SectionCard title="Parça Listesi" icon={build}>
             {parts.length === 0 && <p>Bu iş emrinde parça kaydı yok.</p>}
             <ul>
               {parts.map((part) => (
-                <PartTile key={part.id} part={part} orderId={orderId} isReadOnly={!isOpen || !mayMove} />
+                <PartTile key={part.id} part={part} orderId={orderId} isReadOnly={!isOpen} />
               ))}
             </ul>
           </SectionCard>

@@ -1,5 +1,4 @@
 import checklistRtl from 'icon:checklist_rtl';
-import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -13,9 +12,7 @@ export function OrderTasksScreen({ orderId }: { orderId: string }) {
     <LoadedPage title="Görevler" source={orderTasksProvider(orderId)} placeholder={<SkeletonList />}>
       {(tasks) => (
         <>
-          <Permitted right="orders.status">
-            <NewTaskForm orderId={orderId} />
-          </Permitted>
+          <NewTaskForm orderId={orderId} />
           <SectionCard title="Görev Listesi" icon={checklistRtl}>
             {tasks.length === 0 && <p>Bu iş emrinde görev yok.</p>}
             <ul>

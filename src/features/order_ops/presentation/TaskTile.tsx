@@ -5,9 +5,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { OrderTask } from '~/domain/entities/OrderTask';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { orderTaskStatusLabelTr } from '~/domain/enums/stateLabels';
-import { useRight } from '~/features/auth/useRight';
 import { taskStatusStyle } from '~/shared/statusStyles';
 import { Button } from '~/ui/Button';
 import { useChange } from '~/ui/saving/useChange';
@@ -18,7 +16,6 @@ import { StatusBadge } from './StatusBadge';
 export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }) {
   const { id, title, status, assigneeName, priority, completedAt } = task;
   const ops = useContainer().read(orderOpsRepositoryProvider);
-  const mayMove = useRight(RolePermissions.canUpdateOrderStatus);
   const { saving, change } = useChange();
   const move = (to: string) => {
     const look = async () => (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
@@ -36,7 +33,7 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
         completedAt && `Bitti: ${FormatUtils.dateTime(completedAt)}`,
       ]}
     >
-      {mayMove && OrderTask.isOpen(task) && (
+      {OrderTask.isOpen(task) && (
         <>
           {status !== 'started' && (
             <Button variant="text" enabled={!saving} onPressed={() => move('started')}>

@@ -10,7 +10,6 @@ import { Scaffold } from '~/ui/Scaffold';
 export function NoVehicleYet() {
   const router = useRouter();
   const mayCreateOrders = useRight(RolePermissions.canCreateOrders);
-  const mayRegister = useRight(RolePermissions.canManageVehicles);
   const takeIn = () => void router.push('/intake?kamera=1');
   return (
     <Scaffold title="Fotoğraf Ekle">
@@ -20,7 +19,7 @@ export function NoVehicleYet() {
         title="Henüz araç yok"
         subtitle="Fotoğraflar bir araca eklenir: önce aracı kabul edin."
         actionLabel="Aracı Kabul Et"
-        onAction={mayCreateOrders && mayRegister ? takeIn : undefined}
+        onAction={mayCreateOrders ? takeIn : undefined}
       />
     </Scaffold>
   );

@@ -12,7 +12,7 @@ const picture = () => URL.createObjectURL(new Blob([crypto.randomUUID()], { type
 const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).last().click();
 
 /** The page of an order that has no photos yet. */
-async function open({ as = 'owner' }: { as?: 'owner' | 'employee' } = {}) {
+async function open({ as = 'owner' }: { as?: 'owner' | 'accounting' } = {}) {
   const world = demoWorld();
   world.photos = [];
   const { vehicle_id } = world.serviceOrders.find(({ id }) => id === ORDER)!;
@@ -259,12 +259,12 @@ test('no camera opens before a vehicle was chosen', async () => {
   expect(app.phone.pictures).toHaveLength(1);
 });
 
-test('who may not manage vehicles or delete records is not offered to', async () => {
-  const app = await open({ as: 'employee' });
+test('who may not manage vehicles shares no photo with the customer', async () => {
+  const app = await open({ as: 'accounting' });
   app.phone.pictures.push(picture());
   await tap(app, 'Galeri');
   await expect.element(app.screen.getByRole('button', { name: 'Fotoğraf türünü değiştir: Ön' })).toBeVisible();
-  expect(app.screen.getByRole('button', { name: 'Fotoğrafı sil' }).elements()).toEqual([]);
+  expect(app.screen.getByRole('switch').elements()).toEqual([]);
   expect(app.world.photos).toMatchObject([{ is_shareable: false }]);
 });
 

@@ -5,10 +5,8 @@ import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
-import { useRight } from '~/features/auth/useRight';
 import { confirmDestructive } from '~/ui/confirmDestructive';
 import { Icon } from '~/ui/Icon';
 import { useChange } from '~/ui/saving/useChange';
@@ -29,7 +27,6 @@ export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategorie
   const { container } = context;
   const { saving, change } = useChange();
   const closing = useClosing(!saving);
-  const mayDelete = useRight(RolePermissions.canDelete);
   const { id, category, isShareable } = photo;
 
   const changeCategory = async () => {
@@ -69,18 +66,16 @@ export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategorie
           <Icon path={edit} size={14} />
         </span>
       </button>
-      {mayDelete && (
-        <button
-          type="button"
-          className={classes.delete}
-          title="Fotoğrafı sil"
-          aria-label="Fotoğrafı sil"
-          {...closing}
-          onClick={() => void remove()}
-        >
-          <Icon path={deleteIcon} size={18} />
-        </button>
-      )}
+      <button
+        type="button"
+        className={classes.delete}
+        title="Fotoğrafı sil"
+        aria-label="Fotoğrafı sil"
+        {...closing}
+        onClick={() => void remove()}
+      >
+        <Icon path={deleteIcon} size={18} />
+      </button>
     </div>
   );
 });

@@ -7,7 +7,6 @@ import { useOwnDraft } from '~/core/router/useOwnDraft';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { path } from '~/core/utils/path';
 import { useLatest } from '~/core/utils/useLatest';
-import { Permitted } from '~/features/auth/presentation/Permitted';
 import { TakeInByCamera } from '~/features/intake_mode/presentation/TakeInByCamera';
 import { TemplatePickerChips } from '~/features/work_tools/presentation/TemplatePickerChips';
 import { AppHaptics } from '~/platform/AppHaptics';
@@ -122,10 +121,10 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
               {known ? (
                 <KnownVehicleCard {...known} opens={!sending} onFollowed={(id) => intake.giveWayTo(id)} />
               ) : (
-                <Permitted right="vehicles.manage">
+                <>
                   <VehicleFields intake={intake} readOnly={vehicleLocked} />
                   <CustomerFields form={form} readOnly={customerLocked} />
-                </Permitted>
+                </>
               )}
             </NumberedStep>
             <NumberedStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">

@@ -244,16 +244,22 @@ test('the scanner opens by itself until it was closed three times in a row witho
   expect(PlateScanFlow.open).toHaveBeenCalledTimes(4);
 });
 
-test('whoever may not register vehicles reads so before typing, leaves nothing behind, and takes in known ones', async () => {
+test('a server that refuses the car is left without its owner, and the page as it was typed', async () => {
   const world = demoWorld();
   world.memberships[0]!.permissions = ['orders.create'];
   const app = await startApp({ as: 'owner', world, at: '/intake' });
   const before = counts(app);
-  await expect.element(app.screen.getByText('«Araç kaydı ve fotoğraf»', { exact: false })).toBeVisible();
+  const refusal = 'Yeni aracı yalnızca ustabaşı kaydeder.';
+  app.network.intercept = ({ method, url }) =>
+    method === 'POST' && url.endsWith('/vehicles') ? Response.json({ message: refusal }, { status: 403 }) : undefined;
   await userEvent.type(plate(app), '34abc123');
+  await userEvent.type(app.screen.getByLabelText('Telefon'), '0532 000 11 22');
+  await tickKvkk(app);
   await press(app, 'Kaydet ve iş emri aç');
-  await expect.element(app.screen.getByText('Bu araç kayıtlı değil;', { exact: false })).toBeVisible();
-  expect([counts(app), app.screen.getByLabelText('Telefon').elements()]).toEqual([before, []]);
+  await expect.element(app.screen.getByText(`Kayıt yapılamadı. ${refusal}`)).toBeVisible();
+  expect(counts(app)).toEqual(before);
+  await expect.element(plate(app)).toHaveValue('34 ABC 123');
+  await expect.element(app.screen.getByLabelText('Telefon')).toHaveValue('0532 000 11 22');
   await plate(app).fill('34CYR215');
   await press(app, 'Bu araç, iş emri aç');
   await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();

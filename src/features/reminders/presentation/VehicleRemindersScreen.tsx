@@ -2,10 +2,7 @@ import rule from 'icon:rule';
 import { useAppContext } from '~/core/router';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
-import { Permitted } from '~/features/auth/presentation/Permitted';
-import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -21,9 +18,7 @@ export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
     <LoadedPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)} placeholder={<SkeletonList />}>
       {(rules) => (
         <>
-          <Permitted right="vehicles.manage">
-            <NewReminderForm vehicleId={vehicleId} />
-          </Permitted>
+          <NewReminderForm vehicleId={vehicleId} />
           <SectionCard title="Kurallar" icon={rule}>
             {rules.length === 0 && <p>Bu araç için hatırlatma kuralı yok.</p>}
             {rules.map((reminder) => (
@@ -41,7 +36,6 @@ function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, type, isActive } = reminder;
   const { container } = useAppContext();
   const { change } = useChange();
-  const mayChange = useRight(RolePermissions.canManageVehicles);
 
   const toggleActive = () => {
     const write = () => container.read(reminderRepositoryProvider).updateReminder(id, !isActive);
@@ -54,7 +48,6 @@ function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
       title={<b>{reminderTypeLabelTr(type)}</b>}
       subtitle={ruleLine(reminder)}
       value={isActive}
-      enabled={mayChange}
       onChanged={toggleActive}
     />
   );

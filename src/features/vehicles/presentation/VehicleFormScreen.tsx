@@ -1,4 +1,3 @@
-import { Permitted } from '~/features/auth/presentation/Permitted';
 import { EditPage } from '~/shared/widgets/EditPage';
 import { editedVehicleProvider } from '../editedVehicleProvider';
 import { VehicleForm } from './VehicleForm';
@@ -6,11 +5,7 @@ import { VehicleForm } from './VehicleForm';
 export function VehicleFormScreen({ id }: { id: string }) {
   return (
     <EditPage title="Aracı Düzenle" source={editedVehicleProvider(id)}>
-      {(vehicle) => (
-        <Permitted right="vehicles.manage">
-          <VehicleForm vehicle={vehicle} />
-        </Permitted>
-      )}
+      {(vehicle) => <VehicleForm vehicle={vehicle} />}
     </EditPage>
   );
 }

@@ -1,17 +1,13 @@
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ShowcaseDraft } from '~/features/marketplace/ShowcaseDraft';
 import { priceKeysProvider } from '~/features/marketplace/showcaseProviders';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import type { Errand } from '../Errand';
-import { GaveUp } from '../Page';
 
 /** Writes something new about the workshop, while a colleague may be busy with its warranty and its services. */
 const errand: Errand = {
   path: '/marketplace',
   async play(page) {
-    if (!RolePermissions.canManageShowcase(page.read(currentUserProvider)?.access)) throw new GaveUp();
     const { dice, ledger, world } = page.day;
     const draft = new ShowcaseDraft();
     draft.load(await page.load(marketplaceProfileProvider), page.read(priceKeysProvider));
