@@ -1,4 +1,5 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
 import type { IntakeDraft } from './IntakeDraft';
 import type { Intakes } from './intakesProvider';
 
@@ -43,10 +44,19 @@ export class IntakePlates {
   }
 
   /**
-   * Whether the shown intake waits for another plate. One that was left half typed may be completed, until it is sent.
+   * Whether the shown intake waits for another plate. Until it is sent, that may be completed, deleted, and put right by
+   * a character.
    */
   isAnother(plate: string, shown: IntakeDraft | undefined): boolean {
     const [now, then] = [normalize(plate), normalize(this.waitsFor ?? '')];
-    return then !== '' && (shown?.sent ? now !== then : !now.startsWith(then));
+    if (then === '' || now === then) return false;
+    if (shown?.sent) return true;
+    return !now.startsWith(then) && !then.startsWith(now) && !PlateSimilarity.withinOneEdit(now, then);
+  }
+
+  /** The shown intake has this plate by now. A shorter one may be on its way to that of another car. */
+  correct(plate: string): void {
+    const { waitsFor } = this;
+    if (waitsFor && normalize(plate).length >= normalize(waitsFor).length) this.waitsFor = plate;
   }
 }

@@ -547,6 +547,23 @@ test('the asked plate opens, and the draft that was left waits beside it', async
   expect((await open({ plate: '34abc123' })).form.texts.trimmed.complaint).toBe('Fren');
 });
 
+test('a typo in the plate of an intake that waits can be put right; another car is typed over it as before', async () => {
+  const { open, waiting } = await start();
+  const former = await open();
+  type(former, '34 ABC 123', { complaint: 'Fren' });
+  former.dispose();
+  const intake = await open();
+  const retype = (...plates: string[]) => {
+    for (const plate of plates) {
+      type(intake, plate);
+      intake.form.draft.save();
+    }
+    return [intake.form.texts.trimmed.complaint, waiting().toSorted()];
+  };
+  expect(retype('34 ABC 12', '34 ABC 1', '34 ABC 12', '34 ABC 124')).toEqual(['Fren', ['34 ABC 124']]);
+  expect(retype('34 AB', '3', '', '3', '35', '35 K 1234')).toEqual(['', ['34 ABC 124', '35 K 1234']]);
+});
+
 test('a plate that was left half typed can be completed; another one typed over it belongs to another car', async () => {
   const { open, waiting } = await start();
   const former = await open();

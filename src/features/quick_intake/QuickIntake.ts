@@ -96,7 +96,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       this.#putAside();
       this.#turnTo(undefined);
       texts.fill({ plate });
-    }
+    } else this.#plates.correct(plate);
     lookup.onPlateChanged();
   }
 
@@ -260,7 +260,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   #putAside(): void {
     const { draft, texts } = this.form;
     if (this.#plates.isNew) draft.drop();
-    else texts.fill({ plate: draft.state?.plate });
+    else {
+      // It may have been kept while its plate was being deleted.
+      texts.fill({ plate: this.#plates.waitsFor });
+      draft.save();
+    }
   }
 
   /** Shows the draft, or an empty page. */
