@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { merge, type Overtaken, seenOf } from './merge';
 
 const item = (name: string, quantity = 1) => ({ name, quantity });
+const hours = (start: number, end: number) => [{ start, end }];
 
 /** What was opened, what a colleague has made of it, what the member has made of it, and what is stored then. */
 test.each<[string, unknown, unknown, unknown, unknown, Overtaken[]?]>([
@@ -29,6 +30,14 @@ test.each<[string, unknown, unknown, unknown, unknown, Overtaken[]?]>([
     [item('Yağ', 3), item('Yağ'), item('Buji')],
   ],
   ['days of a week', [['9-18'], ['9-18']], [['9-18'], []], [['9-13'], ['9-18']], [['9-13'], []]],
+  [
+    'the hours of one day',
+    [hours(9, 18), hours(9, 18)],
+    [hours(10, 18), hours(10, 18)],
+    [hours(9, 13), hours(9, 18)],
+    [hours(9, 13), hours(10, 18)],
+    [{ field: '', value: hours(10, 18) }],
+  ],
   ['the same value in the same way', { a: 1 }, { a: 2 }, { a: 2 }, { a: 2 }],
   [
     'the same value',

@@ -40,8 +40,12 @@ function asGroup(value: unknown, hasPlaces: boolean): Group {
   return Object.fromEntries(value.map((entry, i) => [hasPlaces ? i : `${timesBefore(i)} ${names[i]}`, entry]));
 }
 
-/** Whether they are all groups, or all lists. */
-const areAlike = (versions: readonly unknown[]) => versions.every(Array.isArray) || versions.every(isGroup);
+/** Whether an entry can be told from others while it changes. The hours of a day can't. */
+const isNamed = (entry: unknown) => !isGroup(entry) || NAMES.some((field) => entry[field] !== undefined);
+
+/** Whether they are all groups, or all lists whose entries can be told apart. */
+const areAlike = (versions: readonly unknown[]) =>
+  versions.every(isGroup) || versions.every((value) => Array.isArray(value) && value.every(isNamed));
 
 /** Takes versions of one group or list apart, and gives how to put `become` of each entry together again. */
 function byEntry<T>(versions: readonly unknown[], become: (entries: readonly unknown[], name: string) => T) {

@@ -37,6 +37,9 @@ interface OpenRecord {
 const contentOf = (value: unknown): string =>
   JSON.stringify(value ?? null, (_, part) => (part instanceof File ? [part.size, part.name] : part));
 
+/** Whether a field has to be filled in, which a star behind its name says, may have changed meanwhile. */
+const plain = (name: string) => name.replace(' *', '');
+
 /** Somebody is about to change it. */
 export function touch({ memory, read }: Pick<Entry, 'memory' | 'read'>): void {
   const content = contentOf(read());
@@ -149,7 +152,9 @@ export class Entries {
    * entered since stays.
    */
   restore({ entered, known }: JsonObject): void {
-    this.#kept = onlyObject(entered) ?? {};
+    this.#kept = Object.fromEntries(
+      Object.entries(onlyObject(entered) ?? {}).map(([name, kept]) => [plain(name), kept]),
+    );
     this.#knownBefore = listOf(known, (version) => version);
     this.#putBack();
   }
@@ -176,8 +181,8 @@ export class Entries {
   #named(): [string, Entry][] {
     const times = new Map<string, number>();
     return [...this.#there].flatMap((entry) => {
-      const { name } = entry;
-      if (name === undefined) return [];
+      if (entry.name === undefined) return [];
+      const name = plain(entry.name);
       const time = (times.get(name) ?? 0) + 1;
       times.set(name, time);
       return [[time > 1 ? `${name} ${time}` : name, entry] as const];
