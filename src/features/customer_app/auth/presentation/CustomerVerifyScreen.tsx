@@ -3,7 +3,9 @@ import { useAppContext, useLayer } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
+import { CurrentPasswordField } from '~/features/customer_app/account_forms/CurrentPasswordField';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
+import { useMailedCode } from '~/features/customer_app/account_forms/useMailedCode';
 import { goAfterCustomerSignIn } from '~/features/customer_app/business_application/goAfterCustomerSignIn';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
@@ -16,10 +18,10 @@ const TITLE = 'E-postanı doğrula';
 
 /** Takes the code that shows that a new account's e-mail address is the owner's. */
 export function CustomerVerifyScreen({ pending }: { pending?: PendingCredentials }) {
-  return pending ? <VerifyForm {...pending} /> : <NothingPending />;
+  const [email] = useMailedCode(undefined, pending?.email);
+  return email ? <VerifyForm email={email} password={pending?.password} /> : <NothingPending />;
 }
 
-/** What was typed lives in memory, so it does not outlast a reload. */
 function NothingPending() {
   const { replace } = useLayer();
   return (
@@ -30,17 +32,24 @@ function NothingPending() {
   );
 }
 
-function VerifyForm({ email, password }: PendingCredentials) {
+interface VerifyFormProps {
+  email: string;
+  /** None after the phone has ended the app: it is never kept. */
+  password: string | undefined;
+}
+
+function VerifyForm({ email, password: typed }: VerifyFormProps) {
   const context = useAppContext();
   const { container } = context;
   const { replace } = useLayer();
   const code = useTextController();
+  const password = useTextController(typed);
   const [info, setInfo] = useState<string>();
   const { busy, error, send } = useAccountRequest();
   const accounts = container.read(customerAccountRepositoryProvider);
 
   const verify = async () => {
-    const session = await accounts.verifyEmail(email, code.text.trim(), password);
+    const session = await accounts.verifyEmail(email, code.text.trim(), password.text);
     await container.read(customerSessionProvider.controller).signIn(session);
   };
   const resend = () => {
@@ -55,6 +64,7 @@ function VerifyForm({ email, password }: PendingCredentials) {
     <AccountForm title={TITLE} onSubmit={() => void send(verify, () => goAfterCustomerSignIn(context))} submitsOnEnter>
       <p>{email} adresine 6 haneli bir kod gönderdik. Gelen kutunda yoksa istenmeyen klasörüne de bak.</p>
       <CodeField controller={code} />
+      {typed === undefined && <CurrentPasswordField controller={password} />}
       <ErrorLine text={error} />
       {info && <p role="status">{info}</p>}
       <Button type="submit" busy={busy}>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 
 async function start() {
   const app = await startApp({ mode: 'customer', at: '/m/hesap' });
@@ -73,6 +73,23 @@ test('a confirmed address opens the account though the first reply is lost and t
   network.deaf = false;
   await press('Doğrula');
   await signedIn().toBe('ayse@example.com');
+});
+
+test('a code that was read in another app still counts when the phone has ended this one meanwhile', async () => {
+  const app = await start();
+  const { screen, press, type, world } = app;
+  await press('Kayıt ol');
+  await type('Ad soyad', 'Ayşe Kaya');
+  await type('E-posta', 'ayse@example.com');
+  await type('Şifre', 'tornavida1');
+  await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();
+  await press('Kayıt ol');
+  await expect.element(screen.getByLabelText('Kod', { exact: true })).toBeVisible();
+  const next = await restartApp(app, { mode: 'customer' });
+  await next.screen.getByLabelText('Kod', { exact: true }).fill(world.mailedCodes.get('verify:ayse@example.com')!);
+  await next.screen.getByLabelText('Şifren').fill('tornavida1');
+  await next.screen.getByRole('button', { name: 'Doğrula' }).click();
+  await expect.poll(() => next.container.read(customerSessionProvider).account?.email).toBe('ayse@example.com');
 });
 
 test('a forgotten password is set anew with a mailed code; a wrong code keeps what was typed', async () => {

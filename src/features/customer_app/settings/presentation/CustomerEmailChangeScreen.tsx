@@ -5,6 +5,7 @@ import classes from '~/features/customer_app/account_forms/accountForm.module.cs
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
 import { CurrentPasswordField } from '~/features/customer_app/account_forms/CurrentPasswordField';
 import { EmailField } from '~/features/customer_app/account_forms/EmailField';
+import { presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { useMailedCode } from '~/features/customer_app/account_forms/useMailedCode';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
@@ -40,8 +41,16 @@ export function CustomerEmailChangeScreen() {
         onSent?.();
       },
     );
-  const resend = () =>
-    requestCodes(() => showAppSnack(context, 'Yeni kodlar istendi. Önceki kodlar artık geçmez.', 'info'));
+  const resend = () => {
+    const missing = presentError()(password.text);
+    if (!missing) {
+      requestCodes(() => showAppSnack(context, 'Yeni kodlar istendi. Önceki kodlar artık geçmez.', 'info'));
+      return;
+    }
+    // The phone has ended the app meanwhile. The password, which is never kept, has its field in the first step.
+    setSentTo(undefined);
+    setError(missing);
+  };
   const confirm = async () => {
     const fromOldAddress = sentTo === 'both' ? oldCode.text.trim() : undefined;
     const confirmed = await changeAccount(container, (settings, token) =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { installPlatform } from '~/platform';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 
 async function start(customer?: number) {
   const app = await startApp({ mode: 'customer', customer, at: '/m/hesap/ayarlar' });
@@ -69,6 +69,21 @@ test('the address changes with a code from both; a reply that is lost on the way
   await see('E-posta adresin değişti.');
   await expect.poll(() => router.current?.path).toBe('/m/hesap/ayarlar');
   await see('yeni@example.com');
+});
+
+test('who asks for new codes after the phone has ended the app is led to the password, which they take', async () => {
+  const app = await start(1);
+  await app.press(/^E-posta zeynep/);
+  await app.type('Yeni e-posta', 'yeni@example.com');
+  await app.type('Şifren', 'ravelo123');
+  await app.press('Kod gönder');
+  await app.see(/^Yeni adresine ve şu anki adresine/);
+  const { screen } = await restartApp(app, { mode: 'customer', customer: 1 });
+  await screen.getByRole('button', { name: 'Kodları yeniden gönder' }).click();
+  await expect.element(screen.getByText('Şifreni yaz.')).toBeVisible();
+  await screen.getByLabelText('Şifren').fill('ravelo123');
+  await screen.getByRole('button', { name: 'Kod gönder' }).click();
+  await expect.element(screen.getByLabelText('Yeni adrese gelen kod')).toBeVisible();
 });
 
 test('a copy of the records is shared, or saved where the phone shares no files', async () => {
