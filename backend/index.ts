@@ -141,8 +141,16 @@ export interface Backend {
 /** None where there should be some. */
 const jsonOf = (request: Request): Promise<unknown> => request.json().catch(() => undefined);
 
-/** A stand-in for the API host, with its records in memory. Each call makes a world of its own. */
+const hosts = new WeakMap<World, Backend>();
+
+/** A stand-in for the API host, with its records in memory: one for each world, which is a new one when absent. */
 export function createBackend(world: World = demoWorld()): Backend {
+  const backend = hosts.get(world) ?? begin(world);
+  hosts.set(world, backend);
+  return backend;
+}
+
+function begin(world: World): Backend {
   const host: Api = new Hono();
   host.use(async (c, next) => {
     const { pathname, search } = new URL(c.req.url);

@@ -113,6 +113,20 @@ test('of several chips, the one that a colleague has chosen meanwhile is not wri
   expect(paidOrder(app.world).payment_method).toBe('bank_transfer');
 });
 
+test('a phone number comes back although a colleague has entered one meanwhile, and is told of that', async () => {
+  const app = await startApp(OWNER);
+  const customer = app.world.customers.find(({ id }) => id === 1)!;
+  const { phone } = customer;
+  customer.phone = null;
+  app.router.go('/customers/1/edit');
+  await page.getByRole('textbox', { name: 'Telefon', exact: true }).fill('0532 111 22 33');
+  customer.phone = phone;
+  await restartApp(app, OWNER);
+  await expect.element(field('Telefon *')).toHaveValue('0532 111 22 33');
+  await tap('Güncelle');
+  await expect.element(page.getByText(/Bu arada değişti: Telefon «/)).toBeVisible();
+});
+
 test('an order that was canceled while the phone had ended the app is not delivered', async () => {
   const app = await startApp({ ...OWNER, at: '/orders/162/delivery' });
   const order = app.world.serviceOrders.find(({ id }) => id === 162)!;
@@ -133,11 +147,10 @@ const CUSTOMER_STEPS: readonly Step[] = [
   'Müşteriyi Kaydet',
 ];
 
-/** What is sent once from each page, and where to go before the answer comes. */
-test.each<[at: string, steps: readonly Step[], next?: string]>([
+/** What is sent once from each page. */
+const SENT: [at: string, steps: readonly Step[]][] = [
   ['/cards/credits', [['Telefon', '0532 111 22 33'], ['Teslimat adresi', 'Sanayi Caddesi 4'], 'Sevkiyat iste']],
   ['/customers/new', CUSTOMER_STEPS],
-  ['/customers/new', CUSTOMER_STEPS, '/orders'],
   ['/m/garaj/yeni', [['Plaka', '34 YNI 01'], 'Kaydet']],
   ['/m/isletme/aydin-oto-servis/randevu', [['Not', 'Akşam gelirim'], /^\d\d:\d\d$/, /randevu al$/]],
   ['/orders/166/approvals', [['Kalem 1 *', 'Keçe'], ['Tutar (TL) *', '120'], 'Onay Talebi Oluştur']],
@@ -152,9 +165,72 @@ test.each<[at: string, steps: readonly Step[], next?: string]>([
   ['/vehicles/1/key', ['Ofiste', ['Not (opsiyonel)', 'Yedeği de var'], 'Kaydet']],
   ['/vehicles/1/parking', [['Adres / yer tarifi', 'Yan sokak'], 'Konumu Kaydet']],
   ['/vehicles/1/reminders', [['Kilometre (opsiyonel)', '120000'], 'Kural Ekle']],
+];
+
+async function fill(steps: readonly Step[]): Promise<void> {
+  for (const step of steps) {
+    if (typeof step === 'string' || step instanceof RegExp) await tap(step);
+    else await page.getByLabelText(step[0]).fill(step[1]);
+  }
+}
+
+const keptOn = (phone: { secureStore: { entries: ReadonlyMap<string, string> } }) => () =>
+  [...phone.secureStore.entries.keys()].filter((key) => key.startsWith('open_forms.'));
+
+/** How many records of each sort there are. */
+const sizes = ({ requests, ...records }: World) =>
+  Object.entries(records).flatMap(([name, rows]) => (Array.isArray(rows) ? [[name, rows.length]] : []));
+
+/** A chat says how long somebody has typed at it: no two are the same. */
+const repeatable = SENT.filter(([at]) => at !== '/support/live');
+
+/** Has the phone end the app when the server has made what is sent from there, and the answer is still on its way. */
+async function endWhileSending(at: string, steps: readonly Step[]) {
+  const app = await startApp({ ...startAt(at), at });
+  const { backend, network, phone } = app;
+  await fill(steps.slice(0, -1));
+  const isMade = Promise.withResolvers<void>();
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    const reply = await backend.fetch(request);
+    // From here on, the app neither writes nor hears anything.
+    phone.secureStore.write = async () => {};
+    phone.secureStore.delete = async () => {};
+    network.deaf = true;
+    isMade.resolve();
+    return reply;
+  };
+  await fill(steps.slice(-1));
+  await isMade.promise;
+  const next = await restartApp(app, startAt(at));
+  await expect.poll(keptOn(next.phone)).toHaveLength(1);
+  return next;
+}
+
+test.each(repeatable)('what was on its way from %s when the phone ended the app is made once', async (at, steps) => {
+  const { phone, world } = await endWhileSending(at, steps);
+  const made = sizes(world);
+  await fill(steps.slice(-1));
+  await expect.poll(keptOn(phone)).toEqual([]);
+  expect(sizes(world)).toEqual(made);
+});
+
+test('an order that was on its way then is the one that is corrected', async () => {
+  const [at, steps] = SENT.find(([path]) => path.startsWith('/orders/new'))!;
+  const { world } = await endWhileSending(at, steps);
+  const { length } = world.serviceOrders;
+  await fill([['Müşteri Şikayeti *', 'Fren sesi, önden'], ...steps.slice(-1)]);
+  await expect.poll(() => world.serviceOrders.at(-1)?.customer_complaint).toBe('Fren sesi, önden');
+  expect(world.serviceOrders).toHaveLength(length);
+});
+
+/** And where to go before the answer comes. */
+test.each<[at: string, steps: readonly Step[], next?: string]>([
+  ...SENT,
+  ['/customers/new', CUSTOMER_STEPS, '/orders'],
 ])('what was sent from %s before the phone ended the app does not come back', async (at, steps, next) => {
   const { network, phone, router } = await startApp({ ...startAt(at), at });
-  const kept = () => [...phone.secureStore.entries.keys()].filter((key) => key.startsWith('open_forms.'));
+  const kept = keptOn(phone);
   const isSent = Promise.withResolvers<void>();
   const mayArrive = Promise.withResolvers<undefined>();
   network.intercept = ({ method }) => {
@@ -162,10 +238,7 @@ test.each<[at: string, steps: readonly Step[], next?: string]>([
     isSent.resolve();
     return mayArrive.promise;
   };
-  for (const step of steps) {
-    if (typeof step === 'string' || step instanceof RegExp) await tap(step);
-    else await page.getByLabelText(step[0]).fill(step[1]);
-  }
+  await fill(steps);
   await isSent.promise;
   if (next) router.go(next);
   await expect.poll(kept).toHaveLength(1);

@@ -16,8 +16,8 @@ interface AppOptions extends SessionOptions {
   at?: string;
   /** The address that the app is opened with, as after a reload. */
   address?: string;
-  /** Which half of the app was used last. */
-  mode?: 'business' | 'customer';
+  /** Which half of the app was used last: none on a phone that nobody has used yet. */
+  mode?: 'business' | 'customer' | 'none';
   /** Whether the staff knows the app, or is shown around. */
   tours?: 'due' | 'seen';
 }
@@ -64,7 +64,8 @@ export async function restartApp(app: Awaited<ReturnType<typeof startApp>>, opti
   const address = router.current?.location;
   // An app that is ended tidies nothing.
   const [stored, files] = [[...phone.secureStore.entries], [...phone.keptFiles.files]];
+  const preferences = [...phone.preferences.entries];
   await screen.unmount();
   container.dispose();
-  return startApp({ address, world, stored, files, ...options });
+  return startApp({ address, world, stored, preferences, files, ...options });
 }

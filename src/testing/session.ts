@@ -31,6 +31,8 @@ export interface SessionOptions {
   legal?: 'pending' | 'accepted';
   /** What the phone's secure store holds from an earlier run. */
   stored?: Iterable<readonly [key: string, value: string]>;
+  /** What somebody has chosen there. */
+  preferences?: Iterable<readonly [key: string, value: string | number | boolean]>;
   /** The files that it has kept. */
   files?: Iterable<readonly [name: string, file: Blob]>;
 }
@@ -49,11 +51,13 @@ export function startSession({
   world = demoWorld(),
   legal = 'accepted',
   stored = [],
+  preferences = [],
   files = [],
 }: SessionOptions = {}) {
   if (legal === 'accepted') for (const { id } of world.users) acceptDocuments(world, id);
   const phone = installMemoryPlatform();
   for (const [key, value] of stored) phone.secureStore.entries.set(key, value);
+  for (const [key, value] of preferences) phone.preferences.entries.set(key, value);
   for (const [name, file] of files) phone.keptFiles.files.set(name, file);
   const backend = createBackend(world);
   const network = {

@@ -47,6 +47,7 @@ test.each<[string, string, Parameters<typeof startApp>[0], string[]]>([
   ['a page for customers', '/m/isletme-hesabi', {}, ['/m/hesap', '/m/isletme-hesabi']],
   ['a page for everybody', '/legal-docs/terms', {}, ['/login', '/legal-docs', '/legal-docs/terms']],
   ['the sign-in page', '/login', { mode: 'customer' }, ['/m']],
+  ['the sign-in page, where nobody has chosen a half yet', '/login', { mode: 'none' }, ['/m', '/login']],
 ])('the address that the app is opened with is shown: %s', async (_, address, options, expected) => {
   const { pages } = await start({ ...options, address });
   await expect.poll(pages).toEqual(expected);

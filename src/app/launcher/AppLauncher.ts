@@ -15,7 +15,7 @@ import { platform } from '~/platform/basics';
 import { shortcutRoute, shortcutsFor } from './AppShortcut';
 
 /** Where the app begins by itself: nobody who comes there has asked for a page. */
-const ENTRANCES = ['/', '/splash', '/login'];
+const ENTRANCES = ['/', '/splash'];
 
 /** Opens what the user chose outside the app: an address, a shortcut of its icon, a part of its tile. */
 export class AppLauncher {
@@ -79,6 +79,11 @@ export class AppLauncher {
   #openPending(): void {
     const route = this.#pendingRoute;
     if (!route || !this.#isSettled) return;
+    // Whoever has been in one half of the app begins there.
+    if (parseLocation(route).path === '/login' && this.#ref.read(appModeProvider).mode) {
+      this.#pendingRoute = undefined;
+      return;
+    }
     this.#enterHalfOf(route);
     if (!this.#isFree(route)) return;
     this.#pendingRoute = undefined;

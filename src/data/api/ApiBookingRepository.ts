@@ -9,8 +9,9 @@ import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSave
 import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates, edits, removes } from './acts';
+import { edits, removes } from './acts';
 import { ownSentence } from './apiErrors';
+import { creates } from './creates';
 import { editRecord } from './editRecord';
 import { api } from './requests';
 import { takes } from './takes';

@@ -5,8 +5,9 @@ import { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { BoostSummary, MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostOrder, BoostRepository } from '~/domain/repositories/BoostRepository';
-import { creates, sets } from './acts';
+import { sets } from './acts';
 import { explained, isClientError } from './apiErrors';
+import { creates } from './creates';
 import { requests } from './requests';
 import { takes } from './takes';
 

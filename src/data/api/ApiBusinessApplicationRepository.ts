@@ -9,8 +9,9 @@ import type {
 } from '~/domain/repositories/BusinessApplicationRepository';
 import { readLocalFile } from '~/platform/localFile';
 import { AppCheckTokenSource } from './AppCheckTokenSource';
-import { asks, creates } from './acts';
+import { asks } from './acts';
 import { checkEmpty } from './checkEmpty';
+import { creates } from './creates';
 import { bearer, customerApi, replyData, takesBy } from './customerRequests';
 import { FirebasePhoneCodeGateway } from './FirebasePhoneCodeGateway';
 import { noneOn } from './requests';

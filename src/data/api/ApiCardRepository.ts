@@ -5,9 +5,9 @@ import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates } from './acts';
 import { explained, said } from './apiErrors';
 import { checkEmpty } from './checkEmpty';
+import { creates } from './creates';
 import { api } from './requests';
 import { takes } from './takes';
 

@@ -6,8 +6,9 @@ import { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { ClosuresRepository, NewClosure } from '~/domain/repositories/ClosuresRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates, removes } from './acts';
+import { removes } from './acts';
 import { ownSentence } from './apiErrors';
+import { creates } from './creates';
 import { api } from './requests';
 
 export class ApiClosuresRepository implements ClosuresRepository {

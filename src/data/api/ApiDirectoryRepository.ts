@@ -12,7 +12,7 @@ import { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
-import { creates } from './acts';
+import { creates } from './creates';
 import { publicApi, replyData, throwCustomerError } from './customerRequests';
 import { readRecords } from './readRecords';
 import { noneOn } from './requests';

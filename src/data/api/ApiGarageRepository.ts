@@ -21,6 +21,7 @@ import {
   throwCustomerError,
 } from './customerRequests';
 import { editRecord } from './editRecord';
+import { lasting } from './lasting';
 
 const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(reply)));
 
@@ -58,7 +59,7 @@ export class ApiGarageRepository implements GarageRepository {
         (vehicle) => isNew(vehicle) && PlateFormatter.normalize(text(vehicle.plate_display)) === plate,
       ),
     );
-    const reply = await customerApi.post('/garage', GarageVehicleInput.toJson(input), act);
+    const reply = await customerApi.post('/garage', GarageVehicleInput.toJson(input), lasting(act));
     if (onlyObject(reply)?.already === true) {
       const message = messageIn(reply, 'Bu plaka zaten araçlarında var.');
       throw new CustomerApiException(message, {

@@ -4,7 +4,7 @@ import { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
-import { creates } from './acts';
+import { creates } from './creates';
 import { readList } from './readList';
 import { api } from './requests';
 

@@ -18,8 +18,9 @@ import type {
   JobPoolRepository,
   PublishOptions,
 } from '~/domain/repositories/JobPoolRepository';
-import { creates, edits, removes, sets } from './acts';
+import { edits, removes, sets } from './acts';
 import { explained } from './apiErrors';
+import { creates } from './creates';
 import type { Act } from './HttpRequest';
 import { requests } from './requests';
 import { takes } from './takes';

@@ -5,7 +5,8 @@ import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
-import { creates, edits, sets } from './acts';
+import { edits, sets } from './acts';
+import { creates } from './creates';
 import { api, requests } from './requests';
 
 const CHATS = '/public/support-chats';

@@ -3,7 +3,8 @@ import { path } from '~/core/utils/path';
 import { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
 import type { LoyaltyRepository, NewLoyaltyProgram } from '~/domain/repositories/LoyaltyRepository';
-import { creates, sets } from './acts';
+import { sets } from './acts';
+import { creates } from './creates';
 import { api } from './requests';
 import { takes } from './takes';
 

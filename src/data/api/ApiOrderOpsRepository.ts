@@ -19,7 +19,7 @@ import { edits, sets } from './acts';
 import { addedTo } from './addedTo';
 import { readList } from './readList';
 import { api, ops } from './requests';
-import { takes } from './takes';
+import { makes, takes } from './takes';
 
 const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
@@ -39,7 +39,7 @@ export class ApiOrderOpsRepository implements OrderOpsRepository {
     const assigned_user_id = assigneeId === undefined ? undefined : (parseInteger(assigneeId) ?? null);
     const tasks = path`/service-orders/${orderId}/tasks`;
     const find = addedTo(tasks, known, (task) => task.title === title);
-    return OrderTask.fromJson(one(await ops.post(tasks, { title, priority, assigned_user_id }, takes(find))));
+    return OrderTask.fromJson(one(await ops.post(tasks, { title, priority, assigned_user_id }, makes(find))));
   }
 
   async updateTask(taskId: string, status: string) {
@@ -65,7 +65,7 @@ export class ApiOrderOpsRepository implements OrderOpsRepository {
     };
     const parts = path`/service-orders/${orderId}/parts`;
     const find = addedTo(parts, known, (stored) => stored.name === name);
-    return OrderPart.fromJson(one(await ops.post(parts, part, takes(find))));
+    return OrderPart.fromJson(one(await ops.post(parts, part, makes(find))));
   }
 
   async updatePartStatus(partId: string, status: string) {
@@ -89,7 +89,7 @@ export class ApiOrderOpsRepository implements OrderOpsRepository {
     };
     const approvals = path`/service-orders/${orderId}/approvals`;
     const find = addedTo(approvals, known, (stored) => stored.description === description);
-    return ApprovalRequest.fromJson(one(await ops.post(approvals, approval, takes(find))));
+    return ApprovalRequest.fromJson(one(await ops.post(approvals, approval, makes(find))));
   }
 
   async shareApprovalLink(approvalId: string) {
@@ -126,7 +126,7 @@ export class ApiOrderOpsRepository implements OrderOpsRepository {
     };
     const items = path`/service-orders/${orderId}/work-items`;
     const find = addedTo(items, known, (stored) => stored.name === name);
-    return OrderWorkItem.fromJson(one(await api.post(items, item, takes(find))));
+    return OrderWorkItem.fromJson(one(await api.post(items, item, makes(find))));
   }
 
   async updateWorkItem(

@@ -8,7 +8,7 @@ import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
 import { readList } from './readList';
 import { api, ops } from './requests';
-import { takes } from './takes';
+import { makes, takes } from './takes';
 
 export class ApiParkingRepository implements ParkingRepository {
   async getZones() {
@@ -38,7 +38,7 @@ export class ApiParkingRepository implements ParkingRepository {
       const isNew = known && now && String(now.parkedAt) !== String(known.current?.parkedAt);
       return isNew && (now.addressText ?? '') === (addressText ?? '') && current;
     };
-    return VehicleParkingLocation.fromJson(one(await ops.post(places, place, takes(find))));
+    return VehicleParkingLocation.fromJson(one(await ops.post(places, place, makes(find))));
   }
 
   async releaseParking(vehicleId: string, seen: VehicleParkingLocation) {

@@ -8,7 +8,7 @@ import { PartRequestsLocked } from '~/domain/entities/PartRequestsLocked';
 import type { NewPartRequest, PartRequestsRepository } from '~/domain/repositories/PartRequestsRepository';
 import { ownSentence } from './apiErrors';
 import { requests } from './requests';
-import { takes } from './takes';
+import { makes, takes } from './takes';
 
 const network = requests((error) => {
   const isLocked =
@@ -36,7 +36,7 @@ export class ApiPartRequestsRepository implements PartRequestsRepository {
     const isSent = (request: PartRequest) =>
       request.isOpen && !known.includes(request.id) && isSame(toJson(request), sent);
     const isThere = async () => (await this.load()).mine.some(isSent);
-    const reply = await network.post('/part-requests', sent, takes(isThere));
+    const reply = await network.post('/part-requests', sent, makes(isThere));
     return ownSentence(reply) ?? 'İlan yayına alındı.';
   }
 

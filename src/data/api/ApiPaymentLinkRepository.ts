@@ -4,7 +4,7 @@ import { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { PaymentLinkRepository } from '~/domain/repositories/PaymentLinkRepository';
 import { readList } from './readList';
 import { api } from './requests';
-import { takes } from './takes';
+import { makes } from './takes';
 
 export class ApiPaymentLinkRepository implements PaymentLinkRepository {
   async createPaymentLink(orderId: string, amount: number, known?: readonly PaymentLink[]) {
@@ -12,7 +12,7 @@ export class ApiPaymentLinkRepository implements PaymentLinkRepository {
     const isKnown = ({ url }: JsonObject) => known?.some((link) => link.url === url) ?? true;
     const find = async () =>
       list(await api.get(links)).find((link) => decimal(link.amount) === amount && !isKnown(link));
-    return PaymentLink.fromJson(one(await api.post(links, { amount }, takes(find))));
+    return PaymentLink.fromJson(one(await api.post(links, { amount }, makes(find))));
   }
 
   async getOrderPaymentLinks(orderId: string) {

@@ -11,9 +11,10 @@ import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPag
 import { isAhead } from '~/domain/entities/quote_center/resolveQuoteState';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
-import { creates, removes, sets } from './acts';
+import { removes, sets } from './acts';
 import { explained, isClientError, ownSentence } from './apiErrors';
 import { checkEmpty } from './checkEmpty';
+import { creates } from './creates';
 import type { Act } from './HttpRequest';
 import { api, requests, unlessMissing } from './requests';
 import { takes } from './takes';

@@ -9,7 +9,7 @@ import { addedTo } from './addedTo';
 import { readList } from './readList';
 import { readRecords } from './readRecords';
 import { ops } from './requests';
-import { takes } from './takes';
+import { makes, takes } from './takes';
 
 /** Those of the next 30 days. */
 const DUE = ['/reminders/due', { days: 30 }] as const;
@@ -40,7 +40,7 @@ export class ApiReminderRepository implements ReminderRepository {
     };
     const reminders = path`/vehicles/${vehicleId}/reminders`;
     const find = addedTo(reminders, known, (stored) => stored.type === type);
-    return MaintenanceReminder.fromJson(one(await ops.post(reminders, reminder, takes(find))));
+    return MaintenanceReminder.fromJson(one(await ops.post(reminders, reminder, makes(find))));
   }
 
   async updateReminder(reminderId: string, isActive: boolean) {

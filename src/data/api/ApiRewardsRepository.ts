@@ -4,7 +4,7 @@ import { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
-import { creates } from './acts';
+import { creates } from './creates';
 import { readList } from './readList';
 import { api } from './requests';
 

@@ -3,8 +3,9 @@ import { path } from '~/core/utils/path';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { RoleRights, RolesRepository } from '~/domain/repositories/RolesRepository';
-import { creates, edits, removes, sets } from './acts';
+import { edits, removes, sets } from './acts';
 import { explained, isClientError, said } from './apiErrors';
+import { creates } from './creates';
 import { requests } from './requests';
 
 const roles = requests(explained(isClientError, (body) => said(body, 'İşlem yapılamadı.')));

@@ -7,8 +7,9 @@ import type {
   StaffInviteResult,
   StaffInvitesRepository,
 } from '~/domain/repositories/StaffInvitesRepository';
-import { asks, creates, removes } from './acts';
+import { asks, removes } from './acts';
 import { explained, isClientError, ownSentence, said } from './apiErrors';
+import { creates } from './creates';
 import { requests } from './requests';
 
 /** The server counts requests and invitations. Only of the latter does it say how many there may be. */

@@ -11,7 +11,7 @@ import type {
   SupplierOrderFilter,
   SupplierRepository,
 } from '~/domain/repositories/SupplierRepository';
-import { creates } from './acts';
+import { creates } from './creates';
 import { api } from './requests';
 import { takes } from './takes';
 

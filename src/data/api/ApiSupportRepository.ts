@@ -2,7 +2,7 @@ import { envelope, onlyObject, onlyText } from '~/core/utils/json';
 import { SetupChecklist } from '~/domain/entities/SetupChecklist';
 import { SupportList } from '~/domain/entities/SupportList';
 import type { NewSupportRequest, SupportRepository } from '~/domain/repositories/SupportRepository';
-import { creates } from './acts';
+import { creates } from './creates';
 import { api } from './requests';
 
 const REQUESTS = '/support-requests';

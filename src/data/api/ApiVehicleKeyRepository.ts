@@ -4,7 +4,7 @@ import { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
 import type { KeyMove, VehicleKeyRepository } from '~/domain/repositories/VehicleKeyRepository';
 import { api, ops } from './requests';
-import { takes } from './takes';
+import { makes } from './takes';
 
 export class ApiVehicleKeyRepository implements VehicleKeyRepository {
   async getKeyState(vehicleId: string) {
@@ -31,6 +31,6 @@ export class ApiVehicleKeyRepository implements VehicleKeyRepository {
       const isThere = key?.currentStatus === toStatus && (key.currentHolderText ?? '') === (holderText ?? '');
       return hasMoved && isThere && now.key;
     };
-    return VehicleKeyInfo.fromJson(one(await ops.put(address, move, takes(find))));
+    return VehicleKeyInfo.fromJson(one(await ops.put(address, move, makes(find))));
   }
 }

@@ -57,6 +57,9 @@ test('what a colleague has changed meanwhile stays', async () => {
   await tools.savePrice({ ...asLoaded, price: 1750 }, [asLoaded]);
   await tools.savePrice({ ...asLoaded, defaultMinutes: 90 }, [asLoaded]);
   expect(world.workCatalog[0]).toMatchObject({ business_price: 1750, business_minutes: 90 });
+  // Somebody has only looked at it.
+  const [now] = (await tools.priceList()).rows.map(WorkPriceChange.of);
+  expect(await tools.savePrice(now!, [now!])).toBe(1);
 });
 
 test('what cannot be read is left out', async () => {

@@ -13,7 +13,7 @@ import { asks, edits, removes } from './acts';
 import { explained, isClientError, said } from './apiErrors';
 import { editRecord } from './editRecord';
 import { requests } from './requests';
-import { takes } from './takes';
+import { makes } from './takes';
 
 /** What the server takes at a time. */
 const BATCH = 200;
@@ -53,7 +53,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       // One that says the same will do, here and below.
       const find = async () =>
         (await this.orderTemplates()).find((stored) => isSame(OrderTemplate.toJson(stored), sent));
-      const made = await workTools.post('/service-order-templates', sent, takes(find));
+      const made = await workTools.post('/service-order-templates', sent, makes(find));
       return OrderTemplate.fromJson({ ...sent, id: envelope(made).id ?? (await find())?.id });
     }
     const [opened] = known;
@@ -90,7 +90,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       const sent = replyToJson(template);
       const find = async () =>
         (await this.replyTemplates(template.kind)).templates.find((stored) => isSame(replyToJson(stored), sent));
-      await workTools.post('/reply-templates', sent, takes(find));
+      await workTools.post('/reply-templates', sent, makes(find));
       return;
     }
     const [loaded] = known;
@@ -121,7 +121,8 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
         const row = rows.find(({ id }) => id === change.id);
         const current = canSeePrices && row ? WorkPriceChange.of(row) : known[0];
         const wanted = withChanges(WorkPriceChange.fieldNames, current, known, change);
-        return differences(current, wanted).length > 0 ? () => this.savePrices([wanted]) : 0;
+        // Where nothing is missing, it is as the member wants it.
+        return differences(current, wanted).length > 0 ? () => this.savePrices([wanted]) : 1;
       },
     );
   }

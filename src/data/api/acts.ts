@@ -23,13 +23,6 @@ export function refuseEmpty(reply: HttpReply): HttpReply {
 /** Writes over a record that was read right before. What a lost reply may have done is for `writeOnTop` to see. */
 export const edits: Act = { way: async (attempt) => refuseEmpty(await attempt(false)) };
 
-/**
- * Makes something new. The server recognises a repetition by its key, and answers with what it made the first time:
- * whoever may ask again keeps one key for one wish. Without a key, it is sent once.
- */
-export const creates = (idempotencyKey: string | undefined): Act =>
-  idempotencyKey ? { ...sets, headers: { 'Idempotency-Key': idempotencyKey } } : once;
-
 /** Takes something away. What is missing has gone already. */
 export const removes: Act = {
   way: (attempt) =>

@@ -2,8 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import type { HttpError } from '~/core/network/HttpError';
 import { Repetition } from '~/core/network/repeatLost';
 import { sendByFetch } from '~/testing/sendByFetch';
-import { creates, edits, removes, sets } from './acts';
+import { edits, removes, sets } from './acts';
 import { createHttpClient } from './createHttpClient';
+import { creates } from './creates';
 
 beforeEach(() => {
   Repetition.pausesMs = [0, 0];

@@ -1,4 +1,4 @@
-import { creates } from './acts';
+import { creates } from './creates';
 import type { Act } from './HttpRequest';
 
 /** What goes with every new order: the key that recognises a repetition, and how long the intake took. */

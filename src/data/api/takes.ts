@@ -3,6 +3,8 @@ import { writeOnTop } from '~/core/data/writeOnTop';
 import { AppClock } from '~/core/utils/AppClock';
 import { refuseEmpty } from './acts';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
+import { forgetSent, lasting } from './lasting';
+import { nameOf } from './nameOf';
 
 /**
  * What the server would have answered, in another way; nothing if it has not been done. It gets the request of whoever
@@ -23,6 +25,7 @@ const underWay = new Map<string, Promise<HttpReply>>();
 export function forgetDoubts(): void {
   inDoubt.clear();
   underWay.clear();
+  forgetSent();
 }
 
 /**
@@ -37,6 +40,9 @@ export const takes = (find: Find): Act => ({
     return outcome;
   },
 });
+
+/** The same for a new record whose key the server doesn't know. */
+export const makes = (find: Find): Act => lasting(takes(find));
 
 async function takeOnce(name: string, find: Find, attempt: Attempt, request: HttpRequest): Promise<HttpReply> {
   const now = AppClock.now();
@@ -68,20 +74,4 @@ async function takeOnce(name: string, find: Find, attempt: Attempt, request: Htt
     if (!done && isSettled(error, wasInDoubt)) inDoubt.delete(name);
     return done ?? Promise.reject(error);
   }
-}
-
-/** The same for two requests exactly when they say the same. Nobody can read in it what that is, such as a password. */
-async function nameOf({ method, url, body }: HttpRequest): Promise<string> {
-  const content = body instanceof FormData ? await Promise.all([...body].map(contentOf)) : body;
-  return digestOf(new TextEncoder().encode(JSON.stringify([method, url, content])));
-}
-
-/** A file chosen twice is the same one: its beginning and its length tell it from others. */
-const contentOf = async ([name, value]: [string, FormDataEntryValue]) =>
-  typeof value === 'string'
-    ? [name, value]
-    : [name, value.size, await digestOf(await value.slice(0, 1_000_000).arrayBuffer())];
-
-async function digestOf(content: BufferSource): Promise<string> {
-  return new Uint8Array(await crypto.subtle.digest('SHA-256', content)).join();
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type Container, useContainer } from '~/core/container';
 import type { CreateOnce } from '~/core/data/CreateOnce';
+import { entering } from '~/core/router/Entries';
 import { useEntry } from './useEntry';
 
 /**
@@ -20,7 +21,10 @@ export function useCreation<Data, Made>(create: (container: Container) => Create
   return {
     save(data: Data): Promise<Made> {
       if (!creation.open) touch();
-      return creation.save(data);
+      const saved = creation.save(data);
+      // It has its key by now, and no answer yet.
+      entering.state++;
+      return saved;
     },
   };
 }

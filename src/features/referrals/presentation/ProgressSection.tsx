@@ -3,6 +3,7 @@ import trophy from 'icon:trophy';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ReferralProgress } from '~/domain/entities/ReferralProgress';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -30,7 +31,7 @@ function Progress({ progress }: { progress: ReferralProgress }) {
         <Card dataKey="referral-locked-points">
           <ListTile
             icon={lock}
-            title={<b>Kilitli puan: +{lockedPoints}</b>}
+            title={<b>Kilitli puan: +{FormatUtils.count(lockedPoints)}</b>}
             subtitle={
               lockedReferrals < 1
                 ? 'Puan, davet koşulları tamamlanınca açılır'
@@ -60,7 +61,7 @@ function ProgressCard({ progress }: { progress: ReferralProgress }) {
         <Text color={rvTokens.textMuted}>{progressCaption(progress)}</Text>
         {earned > 0 && (
           <Text color={accentText(SignalColor.green)}>
-            Şimdiye dek {earned} kez +{points} bonus kazandınız.
+            Şimdiye dek {earned} kez +{FormatUtils.count(points)} bonus kazandınız.
           </Text>
         )}
       </Stack>

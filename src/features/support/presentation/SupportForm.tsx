@@ -86,7 +86,7 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
         hint="05xx xxx xx xx"
         inputMode="tel"
         autoComplete="tel"
-        maxLength={25}
+        maxLength={20}
         dataKey="support-phone"
       />
       <div className={classes.outcome} aria-live="polite">
