@@ -202,6 +202,30 @@ test('more work on a paid order leaves something to be paid', async () => {
   expect(order.payment_status).toBe('partially_paid');
 });
 
+test('parts are paid for while they are there, beside what somebody has typed', async () => {
+  const { ask, first } = start();
+  const order = first('received');
+  order.parts_amount = 150;
+  const parts = `/service-orders/${order.id}/parts`;
+  const prices = [{ sale_price: 900.5, quantity: 2 }, { sale_price: 99.9 }, {}];
+  const added = [];
+  for (const price of prices) added.push((await ask(`POST ${parts}`, { name: 'Balata', ...price })).data.id);
+  expect(order.parts_amount).toBe(2_050.9);
+  await ask(`PUT /parts/${added[0]}/status`, { status: 'installed' });
+  await ask(`PUT /parts/${added[1]}/status`, { status: 'returned' });
+  expect(order.parts_amount).toBe(1_951);
+});
+
+test.each([
+  [{ labor_amount: 0, parts_amount: 0, paid_amount: 0 }, false],
+  [{ labor_amount: 900, parts_amount: 0, paid_amount: 900 }, true],
+])('of an order with %o, the payment counts as taken: %s', async (amounts, isTaken) => {
+  const { ask, first } = start();
+  const order = Object.assign(first('ready'), amounts);
+  const { data } = await ask(`GET /service-orders/${order.id}/delivery-readiness`);
+  expect(data.checks).toContainEqual({ label: 'Ödeme alındı', ok: isTaken, blocking: false });
+});
+
 test('work that a template plans is to be paid', async () => {
   const { ask, world } = start();
   const template_id = world.orderTemplates[0]!.id;

@@ -1,7 +1,10 @@
-import { addToOrder, api, body, type Call, data, member, ofOrder, own, ownRecord, refuse } from '../api.ts';
+import { sumOf } from '../../src/core/utils/sumOf.ts';
+import { addToOrder, api, body, type Call, data, member, ofOrder, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, id, listOf, oneOf, optional, price, text, wholeBetween, words } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
-import type { ApprovalRow, TaskRow } from '../seeds/orderOps.ts';
+import { settle } from '../orderAmounts.ts';
+import type { ApprovalRow, PartRow, TaskRow } from '../seeds/orderOps.ts';
+import type { OrderRow } from '../seeds/orders.ts';
 import { find } from '../world.ts';
 
 interface Statuses {
@@ -16,6 +19,9 @@ const PART: Statuses = {
 };
 const PRIORITIES = ['low', 'normal', 'high', 'urgent'];
 
+/** Whether its customer pays for it. */
+export const isSold = ({ status }: PartRow): boolean => status !== 'canceled' && status !== 'returned';
+
 export const among = ({ open, closed }: Statuses) => oneOf([...open, ...closed]);
 
 /** Moves a record on, once for each step. What is closed stays so. */
@@ -23,6 +29,12 @@ export function changeStatus(row: { status: string }, status: string, { closed }
   if (closed.includes(row.status)) refuse(422, 'Kapanmış bir kaydın durumu değiştirilemez.');
   if (row.status === status) refuse(422, 'Kayıt zaten bu durumda.');
   row.status = status;
+}
+
+/** Has the order's price follow a part that comes, or with -1 one that goes. What was typed there stays in it. */
+function charge(order: OrderRow, { sale_price, quantity }: PartRow, times: 1 | -1 = 1): void {
+  const price = (sale_price ?? 0) * quantity * times;
+  settle(Object.assign(order, { parts_amount: Math.max(0, sumOf([order.parts_amount, price])) }));
 }
 
 const showTask = (c: Call) => (task: TaskRow) => ({
@@ -93,11 +105,14 @@ export const orderOps = api()
       quantity: optional(wholeBetween(1, 999)),
     });
     const fields = { ...part, quantity: quantity ?? 1, status: 'requested' };
-    return data(c, addToOrder(c, c.var.world.orderParts, fields), 201);
+    const added = addToOrder(c, c.var.world.orderParts, fields);
+    charge(orderOf(c), added);
+    return data(c, added, 201);
   })
   .put('/parts/:id/status', member(), async (c) => {
     const part = ownRecord(c, c.var.world.orderParts, c.req.param('id'), 'Parça bulunamadı.');
     changeStatus(part, (await body(c, { status: among(PART) })).status, PART);
+    if (!isSold(part)) charge(ownRecord(c, c.var.world.serviceOrders, part.service_order_id), part, -1);
     return data(c, part);
   })
 

@@ -13,11 +13,11 @@ import {
   refuse,
 } from '../api.ts';
 import { amount, anything, between, flag, id, listOf, optional, text } from '../fields.ts';
-import { owedOf, revenueOf, settle } from '../orderAmounts.ts';
+import { paymentStatus, revenueOf, settle } from '../orderAmounts.ts';
 import type { PartRow } from '../seeds/orderOps.ts';
 import type { WorkItemRow } from '../seeds/orderWork.ts';
 import { find } from '../world.ts';
-import { among, changeStatus } from './orderOps.ts';
+import { among, changeStatus, isSold } from './orderOps.ts';
 
 const WORK = { open: ['planned', 'in_progress'], closed: ['done', 'cancelled'] };
 const labels: Record<string, string> = {
@@ -30,9 +30,7 @@ const labels: Record<string, string> = {
 const showItem = (item: WorkItemRow) => ({ ...item, status_label: labels[item.status] });
 
 function profitability(c: Call) {
-  const parts = ofOrder(c, c.var.world.orderParts).filter(
-    ({ status }) => status !== 'canceled' && status !== 'returned',
-  );
+  const parts = ofOrder(c, c.var.world.orderParts).filter(isSold);
   const totalOf = (price: 'purchase_price' | 'sale_price') =>
     sumOf(parts.map((part: PartRow) => (part[price] ?? 0) * part.quantity));
   const order_total = revenueOf(orderOf(c));
@@ -55,7 +53,7 @@ export function deliveryReadiness(c: Call) {
     { label: 'Görevler kapandı', ok: !ofOrder(c, world.orderTasks).some(isOpen), blocking: true },
     { label: 'Parçalar takıldı', ok: !ofOrder(c, world.orderParts).some(isOpen), blocking: true },
     // Also for a canceled order: once the vehicle is delivered, it is an order again.
-    { label: 'Ödeme alındı', ok: owedOf({ ...orderOf(c), status: 'delivered' }) === 0, blocking: false },
+    { label: 'Ödeme alındı', ok: paymentStatus({ ...orderOf(c), status: 'delivered' }) === 'paid', blocking: false },
   ];
   const ready = checks.every(({ ok, blocking }) => ok || !blocking);
   return { checks, ready, strict_mode: member.business.strict_delivery === true };
