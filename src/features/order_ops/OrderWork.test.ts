@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { Repetition } from '~/core/network/repeatLost';
+import { sumOf } from '~/core/utils/sumOf';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { type DEMO_USERS, signIn } from '~/testing/session';
 import type { OrderRow } from '../../../backend/seeds/orders';
+import type { WorkItemRow } from '../../../backend/seeds/orderWork';
 import { orderWorkProvider } from './orderWorkProvider';
 
 async function start(as: keyof typeof DEMO_USERS = 'owner', amounts: Partial<OrderRow> = {}) {
@@ -43,6 +45,40 @@ test('an amount that was agreed on stays until somebody has the work decide', as
   await work.applyTotal();
   expect(order.labor_amount).toBe(3000);
   work.setTotalManual(false);
+  await work.applyTotal();
+  expect(order.labor_amount).toBe(before + 250);
+});
+
+test.each<[string, (items: WorkItemRow[], first: WorkItemRow) => unknown]>([
+  ['adds work', (items, first) => items.push({ ...first, id: 9_001, total: 6_000.5 })],
+  ['cancels work', (_, first) => Object.assign(first, { status: 'cancelled' })],
+])('a colleague who may not change payments %s: it counts with the next change, on every page', async (_, act) => {
+  const { container, world, order, work: open } = await start();
+  const isOfOrder = ({ service_order_id }: WorkItemRow) => service_order_id === order.id;
+  act(world.workItems, world.workItems.find(isOfOrder)!);
+  const source = orderWorkProvider(String(order.id));
+  container.invalidate(source);
+  for (const work of [await container.read(source.future), open]) {
+    // Without a price, so that what was cancelled may be all there was.
+    await work.add({ name: 'Kontrol', quantity: 1 });
+    await work.applyTotal();
+    const valid = world.workItems.filter((item) => isOfOrder(item) && item.status !== 'cancelled');
+    expect([order.labor_amount, work.state.isTotalManual]).toEqual([
+      sumOf(valid.map(({ total }) => total ?? 0)),
+      false,
+    ]);
+  }
+});
+
+test('when the order could not be read, its work is billed all the same', async () => {
+  const { container, network, order } = await start();
+  const source = orderWorkProvider(String(order.id));
+  network.intercept = ({ url }) => (url.endsWith(`/${order.id}`) ? new Response('', { status: 503 }) : undefined);
+  container.invalidate(source);
+  const work = await container.read(source.future);
+  network.intercept = undefined;
+  const before = order.labor_amount;
+  await work.add({ name: 'Yol testi', quantity: 1, unitPrice: 250 });
   await work.applyTotal();
   expect(order.labor_amount).toBe(before + 250);
 });

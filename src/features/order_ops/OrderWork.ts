@@ -7,10 +7,9 @@ import { writeOnTop } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { sumOf } from '~/core/utils/sumOf';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
-import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
+import type { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { NewWorkItem } from '~/domain/repositories/OrderOpsRepository';
@@ -18,6 +17,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { MeasurementField } from './measurementFields';
 import { byCode, type MeasurementEdit, measurementsToSave } from './measurementsToSave';
 import { areApart, isSameName } from './workNames';
+import { followsWork, isUnpriced, workTotal } from './workTotal';
 
 interface OrderWorkState {
   /** As the server has them; what was added here stands at the end. */
@@ -30,17 +30,14 @@ interface OrderWorkState {
   readonly laborAmount?: number;
 }
 
-const validOf = (items: readonly OrderWorkItem[]) => items.filter((item) => !OrderWorkItem.isCancelled(item));
-const totalOf = (items: readonly OrderWorkItem[]) => sumOf(validOf(items).map(({ total = 0 }) => total));
-
 /** The priced work of one order while its page is open. What was begun there is finished after it has closed. */
 export class OrderWork extends StateController<OrderWorkState> {
   readonly orderId: string;
   /** What the workshop does on vehicles of this kind. */
   readonly catalog: readonly WorkCatalogEntry[];
   readonly #container: Container;
-  /** The order's labour amounts that this page knows of, or has asked for. Another one was entered by somebody. */
-  readonly #known: (number | undefined)[];
+  /** The order's labour amount as the member knows it, should somebody have entered it by hand. */
+  #seenByHand: number | undefined;
   readonly #create: (item: NewWorkItem) => Promise<OrderWorkItem>;
   /** The last attempt to add something may have done so all the same. */
   #hasFailed = false;
@@ -51,9 +48,10 @@ export class OrderWork extends StateController<OrderWorkState> {
     loaded: Pick<OrderWorkState, 'items' | 'recentNames' | 'laborAmount'> & { catalog: readonly WorkCatalogEntry[] },
   ) {
     const { items, recentNames, catalog, laborAmount } = loaded;
-    // What was agreed on at the counter, or is not known here, stays.
-    super({ items, recentNames, isTotalManual: laborAmount !== 0 && laborAmount !== totalOf(items) });
-    this.#known = [laborAmount];
+    // What was agreed on at the counter stays. Where it could not be read, the next change looks once more.
+    const isByHand = laborAmount !== undefined && !followsWork(items, laborAmount);
+    super({ items, recentNames, isTotalManual: isByHand });
+    this.#seenByHand = laborAmount;
     this.orderId = orderId;
     this.catalog = catalog;
     this.#container = container;
@@ -70,7 +68,7 @@ export class OrderWork extends StateController<OrderWorkState> {
 
   /** What the work comes to, without what was cancelled. */
   get total(): number {
-    return totalOf(this.state.items);
+    return workTotal(this.state.items);
   }
 
   async add(item: NewWorkItem): Promise<void> {
@@ -124,23 +122,30 @@ export class OrderWork extends StateController<OrderWorkState> {
   async applyTotal(): Promise<void> {
     const user = this.#container.read(currentUserProvider);
     if (this.state.isTotalManual || !RolePermissions.canEditPayments(user?.access)) return;
-    // Work without a price is not free.
-    if (this.total === 0 && validOf(this.state.items).some(({ total }) => total === undefined)) return;
     try {
       const order = await this.#container.read(serviceOrderRepositoryProvider).findOrder(this.orderId);
-      if (!this.#known.includes(order?.laborAmount)) {
-        this.#known.push(order?.laborAmount);
-        this.setTotalManual(true);
-        throw new MessageError(`Bu arada başka tutar girilmiş: ${FormatUtils.tl(order?.laborAmount)}`);
+      // Not before the order, whose amount may hold what a colleague has just added.
+      const items = await this.#ops.getWorkItems(this.orderId);
+      // Nobody writes over what he may not see.
+      if (order?.laborAmount === undefined) return;
+      if (!followsWork(items, order.laborAmount)) {
+        if (isUnpriced(items)) return;
+        this.#mindByHand(order.laborAmount);
       }
-      this.#known.push(this.total);
       const laborAmount = await this.#ops.applyWorkTotal(this.orderId);
-      this.#known.push(laborAmount);
       bumpDataVersionRef(this.#container);
       this.#change({ laborAmount });
     } catch (error) {
       throw new MessageError(`İşçilik tutarı güncellenemedi. ${errorText(error)}`, { cause: error });
     }
+  }
+
+  /** What somebody has entered is written over only by whoever has seen it. */
+  #mindByHand(laborAmount: number): void {
+    if (laborAmount === this.#seenByHand) return;
+    this.#seenByHand = laborAmount;
+    this.setTotalManual(true);
+    throw new MessageError(`Bu arada başka tutar girilmiş: ${FormatUtils.tl(laborAmount)}`);
   }
 
   /** As it stands by now. */

@@ -9,6 +9,10 @@ export const orderApprovalsProvider = recordData('orderApprovals', orderOpsRepos
   ops.getApprovals(id),
 );
 
+export const orderWorkItemsProvider = recordData('orderWorkItems', orderOpsRepositoryProvider, (ops, id) =>
+  ops.getWorkItems(id),
+);
+
 /** None for members whom the server refuses the figures. */
 export const orderProfitabilityProvider = recordData('orderProfitability', orderOpsRepositoryProvider, (ops, id) =>
   noneIfRefused(ops.getProfitability(id)),

@@ -2,6 +2,7 @@ import { type Container, family, futureProvider } from '~/core/container';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import { OrderWork } from './OrderWork';
 
@@ -10,11 +11,14 @@ export const orderWorkProvider = family((orderId: string) =>
   futureProvider(
     async ({ container }) => {
       const ops = container.read(orderOpsRepositoryProvider);
-      const [items, catalog, recentNames, { order, vehicle }] = await Promise.all([
-        ops.getWorkItems(orderId),
+      const reading = container.read(serviceOrderRepositoryProvider).getOrder(orderId);
+      const [order, items, catalog, recentNames, vehicle] = await Promise.all([
+        reading,
+        // Not before the order, whose amount may hold what a colleague has just added.
+        reading.then(() => ops.getWorkItems(orderId)),
         ops.getWorkCatalog(),
         ops.getRecentWorkItemNames(),
-        subjectOf(container, orderId),
+        reading.then((order) => vehicleOf(container, order)),
       ]);
       const fitting = catalog.filter((entry) => WorkCatalogEntry.fitsVehicleKind(entry, vehicle?.vehicleKind));
       return new OrderWork(container, orderId, {
@@ -28,9 +32,7 @@ export const orderWorkProvider = family((orderId: string) =>
   ),
 );
 
-/** As far as they can be learned: without a vehicle, the catalogue shows work for every kind. */
-async function subjectOf(container: Container, orderId: string) {
-  const order = await container.read(serviceOrderRepositoryProvider).getOrder(orderId);
-  const vehicle = order && (await container.read(vehicleRepositoryProvider).getVehicle(order.vehicleId));
-  return { order, vehicle };
+/** As far as it can be learned: without one, the catalogue shows work for every kind. */
+async function vehicleOf(container: Container, order: ServiceOrder | undefined) {
+  return order && (await container.read(vehicleRepositoryProvider).getVehicle(order.vehicleId));
 }

@@ -31,11 +31,13 @@ export function RecordPage<T>({
 }: RecordPageProps<T>) {
   const container = useContainer();
   const [former] = useState(() => (asksAnew ? container.known(source) : undefined));
+  const [others] = useState(besides);
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
   useEffect(() => {
-    if (former !== undefined) container.invalidate(source);
-  }, [former, container, source]);
+    if (former === undefined) return;
+    for (const each of [source, ...others]) container.invalidate(each);
+  }, [former, container, source, others]);
   const isThere = value !== undefined && value !== former;
   const haveCome = useHaveCome(besides, isThere);
   // In pieces, so that a slow phone can be used meanwhile.

@@ -118,7 +118,7 @@ export class Ledger {
   }
 
   /** A colleague changes a record, on a phone of his own. */
-  colleagueWrites(table: Table, row: Row, field: string, value: string): void {
+  colleagueWrites(table: Table, row: Row, field: string, value: string | number): void {
     this.#sign(row, field, 'a colleague');
     row[field] = value;
     this.#knownOf(table).set(row, { ...row });

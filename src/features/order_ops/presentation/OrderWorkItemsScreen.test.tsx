@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
-import { startApp } from '~/testing/app';
+import { page, userEvent } from 'vitest/browser';
+import { restartApp, startApp } from '~/testing/app';
 import type { DEMO_USERS } from '~/testing/session';
 import { demoWorld } from '../../../../backend/world';
 
@@ -68,6 +68,25 @@ test('a line that is cancelled as the page closes still leaves the labour amount
   router.go('/settings');
   gate.resolve(undefined);
   await expect.poll(() => order.labor_amount).toBe(0);
+});
+
+test('an amount that is entered by hand is left alone, also after the phone has ended the app', async () => {
+  const app = await openWork();
+  const { screen, order } = app;
+  const before = order.labor_amount;
+  await screen.getByRole('switch', { name: 'Toplamı elle gireceğim' }).click();
+  const add = async (name: string) => {
+    await page.getByLabelText('Kalem adı').fill(name);
+    await page.getByLabelText('Birim fiyat (TL)').fill('250');
+    await page.getByRole('button', { name: 'Ekle', exact: true }).click();
+    await expect.element(page.getByRole('listitem').last()).toHaveTextContent(name);
+  };
+  await add('Yol testi');
+  const again = await restartApp(app, { as: 'owner' });
+  await expect.element(page.getByRole('switch', { name: 'Toplamı elle gireceğim' })).toBeChecked();
+  await add('Rot ayarı');
+  await again.atRest();
+  expect(order.labor_amount).toBe(before);
 });
 
 test('without the rights there are no amounts, and nothing writes the labour amount', async () => {

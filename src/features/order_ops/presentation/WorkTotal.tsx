@@ -4,6 +4,7 @@ import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Note } from '~/ui/Note';
@@ -20,6 +21,12 @@ interface WorkTotalProps {
 export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
   const { laborAmount, isTotalManual } = useController(work);
   const mayWrite = useRight(RolePermissions.canEditPayments);
+
+  // Not as an entry of the page: it is never saved, and nobody minds leaving it.
+  useKeptForm('manual total', {
+    write: () => (isTotalManual ? { isTotalManual } : {}),
+    restore: () => work.setTotalManual(true),
+  });
 
   const changeManual = (isManual: boolean) => {
     work.setTotalManual(isManual);

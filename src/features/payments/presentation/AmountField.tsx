@@ -11,10 +11,11 @@ interface AmountFieldProps {
   /** What counts now. */
   amount: number;
   enabled: boolean;
+  helper?: string;
   onChanged: (amount: number) => void;
 }
 
-export function AmountField({ label, stored, amount, enabled, onChanged }: AmountFieldProps) {
+export function AmountField({ label, stored, amount, enabled, helper, onChanged }: AmountFieldProps) {
   const controller = useTextController(stored === 0 ? '' : String(Math.round(stored)));
   return (
     <TextField
@@ -22,6 +23,7 @@ export function AmountField({ label, stored, amount, enabled, onChanged }: Amoun
       label={`${label} (₺)`}
       number={numbers.amount}
       enabled={enabled}
+      helper={helper}
       onChanged={(text) => onChanged(parseAmount(text) ?? 0)}
       trailing={
         enabled && <MoneyCalcButton label={label} controller={controller} amount={amount} onCalculated={onChanged} />

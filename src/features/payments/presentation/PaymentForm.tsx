@@ -11,6 +11,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { useRight } from '~/features/auth/useRight';
+import { useOtherWorkTotal } from '~/features/order_ops/useOtherWorkTotal';
 import { answerOrder } from '~/features/providers/orders';
 import { AppHaptics } from '~/platform/AppHaptics';
 import { Button } from '~/ui/Button';
@@ -70,12 +71,15 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
     void save(async () => answerOrder(context.container, await recorder.save(changes)), { onSaved: finish });
   };
 
-  const amount = (name: PaymentAmount, label: string) => (
+  // Whatever is typed: a line that comes and goes would move the fields below it.
+  const otherTotal = useOtherWorkTotal(loaded);
+  const amount = (name: PaymentAmount, label: string, helper?: string) => (
     <AmountField
       label={label}
       stored={loaded[name]}
       amount={entered[name]}
       enabled={canEdit}
+      helper={helper}
       onChanged={(typed) => change({ [name]: typed })}
     />
   );
@@ -85,7 +89,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
       <Form form={form} onSubmit={submit} className={classes.form}>
         <OneByOne>
           <Halves>
-            {amount('laborAmount', 'İşçilik')}
+            {amount('laborAmount', 'İşçilik', otherTotal)}
             {amount('partsAmount', 'Parça')}
             {amount('discountAmount', 'İndirim')}
             {amount('paidAmount', 'Ödenen')}

@@ -2,6 +2,7 @@ import errorCircle from 'icon:error';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { useRight } from '~/features/auth/useRight';
+import { orderWorkItemsProvider } from '~/features/order_ops/orderOpsProviders';
 import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -21,6 +22,7 @@ export function PaymentScreen({ id }: { id: string }) {
     <RecordPage
       source={latestOrderProvider(id)}
       asksAnew
+      besides={[orderWorkItemsProvider(id)]}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >

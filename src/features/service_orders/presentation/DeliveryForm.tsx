@@ -6,6 +6,7 @@ import photoCamera from 'icon:photo_camera';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useKnown } from '~/core/data/useKnown';
+import { useNow } from '~/core/data/useNow';
 import { useAppContext, useLayer } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
@@ -13,7 +14,6 @@ import { digitsOf } from '~/core/utils/digitsOf';
 import { StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -56,19 +56,22 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const name = useTextController(order.ownerName);
   const phone = useTextController(order.ownerPhone);
   const note = useTextController();
-  const [actualDeliveryAt, setActualDeliveryAt] = useState<Moment>(AppClock.now);
+  /** None until somebody picks one: the form may stay open over a weekend. */
+  const [pickedDay, setPickedDay] = useState<Temporal.PlainDate>();
+  const now = useNow();
+  const shownDay = pickedDay ?? now;
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
 
   const entered = () => ({
     deliveredToName: name.text.trim(),
     deliveredToPhone: phone.text.trim(),
-    actualDeliveryAt,
+    actualDeliveryAt: pickedDay ?? AppClock.now(),
     deliveryNote: note.text.trim(),
   });
-  const handOver = (version: ServiceOrder): ServiceOrder => {
+  const handOver = (version: ServiceOrder, typed = entered()): ServiceOrder => {
     const photoConsent = consent ?? version.photoConsent;
-    return { ...version, ...entered(), status: 'delivered', photoConsent };
+    return { ...version, ...typed, status: 'delivered', photoConsent };
   };
   /** As it was when the member decided to deliver it: who has canceled it since is not overruled. */
   const known = useKnown([order], handOver);
@@ -86,7 +89,8 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   };
 
   const deliver = () => {
-    const [typed, delivered] = [entered(), handOver(known[0])];
+    const typed = entered();
+    const delivered = handOver(known[0], typed);
     const write = async () => {
       const orders = container.read(serviceOrderRepositoryProvider);
       const saved = answerOrder(container, await orders.updateOrder(delivered, known));
@@ -123,10 +127,10 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
         <DayButton
           icon={calendar}
           name="delivery"
-          label={`Teslim Tarihi: ${FormatUtils.date(actualDeliveryAt)}`}
-          value={actualDeliveryAt}
+          label={`Teslim Tarihi: ${FormatUtils.date(shownDay)}`}
+          value={shownDay}
           reach={30}
-          onPicked={setActualDeliveryAt}
+          onPicked={setPickedDay}
         />
         <TextField controller={note} label="Teslim Notu" hint="Son kontrol notları..." minLines={3} maxLines={3} />
         <Button

@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -32,6 +34,35 @@ test('a vehicle is handed over to its owner, and the customer told', async () =>
   ]);
   await screen.getByRole('button', { name: 'Mesaj Gönder' }).click();
   await expect.poll(() => router.current?.location).toBe(`/orders/${READY}/notify?template=delivered`);
+});
+
+test('work that a colleague has added without the right to bill it is named, here and where the money is taken', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  const { router, screen, world } = app;
+  await expect.element(screen.getByText('Kalan ödeme: ₺4.150')).toBeVisible();
+  expect(screen.container).not.toHaveTextContent('Kalem toplamı');
+  const work = world.workItems.find((item) => item.service_order_id === READY)!;
+  world.workItems.push({ ...work, id: 9_001, total: 6_000.5 });
+  await screen.getByRole('button', { name: 'Ödeme Al' }).click();
+  await expect.element(field(app, 'İşçilik (₺)')).toHaveAccessibleDescription('Kalem toplamı: ₺7.800,50');
+  await field(app, 'Ödenen (₺)').fill('4150');
+  await screen.getByRole('button', { name: 'Ödemeyi Kaydet' }).click();
+  await expect.poll(() => orderIn(app).payment_status).toBe('paid');
+  router.go(`/orders/${READY}/delivery`);
+  await expect.element(screen.getByText('İşçilik: ₺1.800')).toBeVisible();
+  await expect.element(screen.getByText('Kalem toplamı: ₺7.800,50')).toBeVisible();
+});
+
+test('a vehicle whose form was opened on Friday and saved on Monday has left on Monday', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  await field(app, 'Teslim Notu').fill('Yıkandı');
+  const monday = AppClock.now().add({ hours: 72 });
+  onTestFinished(AppClock.replace(() => monday));
+  app.phone.resume();
+  await expect.element(app.screen.getByText(`Teslim Tarihi: ${FormatUtils.date(monday)}`)).toBeVisible();
+  await deliver(app);
+  await expect.poll(() => orderIn(app).status).toBe('delivered');
+  expect(Temporal.Instant.from(orderIn(app).actual_delivery_at!).equals(monday)).toBe(true);
 });
 
 test('with the vehicle goes a card, unless it has one', async () => {

@@ -7,26 +7,40 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { useOtherWorkTotal } from '~/features/order_ops/useOtherWorkTotal';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
 import classes from './DeliveryForm.module.css';
 
-const RED = SignalColor.red;
-
-/** What is owed once the vehicle has left: a canceled order is then an order again. Nothing for one that is paid. */
+/**
+ * What is owed once the vehicle has left: a canceled order is then an order again. Also what its labour amount may lack.
+ * Nothing for one that is paid for all of its work.
+ */
 export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {
   const router = useRouter();
   const remaining = ServiceOrder.remainingAmount({ ...order, status: 'delivered' });
-  if (!remaining) return null;
+  const otherTotal = useOtherWorkTotal(order);
+  if (!remaining && !otherTotal) return null;
+  const color = remaining ? SignalColor.red : SignalColor.amber;
   return (
-    <Card color={tintedCard(RED, 0.08)}>
+    <Card color={tintedCard(color, 0.08)}>
       <div className={classes.remaining}>
-        <Icon path={warning} color={RED} />
+        <Icon path={warning} color={color} />
         <div>
-          <Text weight={700} color={accentText(RED)}>{`Kalan ödeme: ${FormatUtils.tl(remaining)}`}</Text>
-          <Text>Teslimden önce ödemeyi tahsil etmeyi unutmayın.</Text>
+          {remaining ? (
+            <>
+              <Text weight={700} color={accentText(color)}>{`Kalan ödeme: ${FormatUtils.tl(remaining)}`}</Text>
+              <Text>Teslimden önce ödemeyi tahsil etmeyi unutmayın.</Text>
+            </>
+          ) : null}
+          {otherTotal && (
+            <>
+              <Text weight={700}>{`İşçilik: ${FormatUtils.tl(order.laborAmount)}`}</Text>
+              <Text weight={700}>{otherTotal}</Text>
+            </>
+          )}
           <Button variant="text" icon={payments} onPressed={() => void router.push(path`/orders/${order.id}/payment`)}>
             Ödeme Al
           </Button>
