@@ -4,6 +4,7 @@ import { render } from 'vitest-browser-react';
 import { renderInApp } from '~/testing/renderInApp';
 import { Form } from './form/Form';
 import { FormController } from './form/FormController';
+import { numbers } from './form/numbers';
 import { TextController } from './form/TextController';
 import { TextField } from './TextField';
 
@@ -46,6 +47,34 @@ test('what the format drops leaves the caret where it was', async () => {
   (field.element() as HTMLInputElement).focus();
   await userEvent.keyboard('{Home}{ArrowRight}a9');
   expect(controller.text).toBe('19234');
+});
+
+test('the number that a field begins with makes way for what is typed, until a second tap sets the cursor', async () => {
+  const pieces = new TextController('1');
+  const screen = await render(
+    <Form form={new FormController()} onSubmit={() => {}}>
+      <TextField controller={new TextController()} label="Parça" />
+      <TextField controller={pieces} label="Adet" number={numbers.whole} />
+    </Form>,
+  );
+  const field = screen.getByLabelText('Adet');
+  const type = async (keys: string) => {
+    await userEvent.keyboard(keys);
+    const { text } = pieces;
+    pieces.text = '1';
+    (document.activeElement as HTMLElement).blur();
+    return text;
+  };
+  await field.click();
+  expect(await type('2')).toBe('2');
+  await field.click();
+  await field.click();
+  expect(await type('{End}2')).toBe('12');
+  await screen.getByLabelText('Parça').click();
+  expect(await type('{Enter}2')).toBe('2');
+  pieces.text = '15';
+  await field.click();
+  expect(await type('{End}0')).toBe('150');
 });
 
 test('a telephone number loses what nobody dials', async () => {

@@ -20,6 +20,7 @@ import type { NumberKind } from './form/numbers';
 import type { TextController } from './form/TextController';
 import { useEntry } from './form/useEntry';
 import { useFormField } from './form/useFormField';
+import { useOvertyping } from './form/useOvertyping';
 import { growWithText } from './growWithText';
 import type { IconSource } from './iconOf';
 import classes from './TextField.module.css';
@@ -112,6 +113,7 @@ export function TextField({
 }: TextFieldProps) {
   const text = useController(controller);
   const closing = useClosing(enabled);
+  const overtyping = useOvertyping(controller);
   const id = useId();
   const box = useRef<HTMLDivElement>(null);
   const formError = useFormField({
@@ -183,6 +185,7 @@ export function TextField({
     enterKeyHint,
     readOnly: readOnly || !enabled,
     ...closing,
+    ...(number && overtyping),
     'aria-label': label ? undefined : hint,
     'aria-labelledby': labelledBy,
     'aria-invalid': error !== undefined,

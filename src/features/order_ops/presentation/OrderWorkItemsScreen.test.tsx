@@ -126,7 +126,7 @@ test('a measurement that stands there as a text goes back as it came, and holds 
   const stored = { code: 'aku_voltaji', value: '12,4 V', share: false };
   const { screen, item, button } = await openWork('owner', [stored]);
   await button('Ölçümler').click();
-  await userEvent.type(screen.getByLabelText('Akü voltajı (volt)'), 'x{Backspace}');
+  await userEvent.type(screen.getByLabelText('Akü voltajı (volt)'), '{End}x{Backspace}');
   await screen.getByLabelText('Şarj akımı (amper)').fill('1,2');
   await button('Kaydet').click();
   await expect.element(screen.getByText('Ölçümler kaydedildi.')).toBeVisible();
