@@ -52,6 +52,16 @@ const show = (c: Call) => (order: OrderRow) => ({
 
 const bucket = (orders: OrderRow[]) => ({ count: orders.length, total: sumOf(orders.map(owedOf)) });
 
+/** Nobody pays from afar what the workshop has been paid, or has let off, meanwhile: such a link is closed. */
+const asOfNow =
+  (c: Call) =>
+  (link: PaymentLinkRow): PaymentLinkRow => {
+    const order = isAwaited(link) && c.var.world.serviceOrders.find(({ id }) => id === link.service_order_id);
+    if (!order) return link;
+    const isLessOwed = order.paid_amount > link.paid || revenueOf(order) < link.price;
+    return isLessOwed && link.amount > Math.ceil(owedOf(order)) ? { ...link, status: 'canceled' } : link;
+  };
+
 function dashboard(c: Call) {
   const owed = own(c, c.var.world.serviceOrders).filter(isOwed);
   const dueIn = (isWanted: (days: number) => boolean) =>
@@ -60,7 +70,7 @@ function dashboard(c: Call) {
       return due && isWanted(today().until(due).days);
     });
   const overdue = dueIn((days) => days < 0);
-  const links = own(c, c.var.world.paymentLinks);
+  const links = own(c, c.var.world.paymentLinks).map(asOfNow(c));
   return {
     due_today: bucket(dueIn((days) => days === 0)),
     due_this_week: bucket(dueIn((days) => days >= 0 && days < 7)),
@@ -87,7 +97,10 @@ function statement(c: Call) {
   };
 }
 
-const showLink = (c: Call) => (link: PaymentLinkRow) => ({ ...link, plate: plateOf(c, orderOf(c)) });
+const showLink = (c: Call) => (row: PaymentLinkRow) => {
+  const { price: _, paid: __, ...link } = asOfNow(c)(row);
+  return { ...link, plate: plateOf(c, orderOf(c)) };
+};
 
 export const collections = api()
   .get('/collections/dashboard', member('amounts.view'), (c) => data(c, dashboard(c)))
@@ -123,8 +136,10 @@ export const collections = api()
   )
   .post('/service-orders/:id/payment-links', member('amounts.view'), async (c) => {
     const { amount } = await body(c, { amount: price });
-    if (!counts(orderOf(c))) refuse(422, 'İptal edilen iş için ödeme linki oluşturulamaz.');
+    const order = orderOf(c);
+    if (!counts(order)) refuse(422, 'İptal edilen iş için ödeme linki oluşturulamaz.');
     const url = `https://ravelo.example/ode/${crypto.randomUUID()}`;
-    const link = { url, amount, currency: 'TRY', status: 'created', created_at: now(), paid_at: null };
+    const known = { price: revenueOf(order), paid: order.paid_amount };
+    const link = { url, amount, currency: 'TRY', status: 'created', created_at: now(), paid_at: null, ...known };
     return data(c, showLink(c)(addToOrder(c, c.var.world.paymentLinks, link)), 201);
   });

@@ -1,10 +1,9 @@
 import type { Container } from '~/core/container';
-import { MessageError } from '~/core/utils/errors';
-import { FormatUtils } from '~/core/utils/FormatUtils';
 import { paymentLinkRepositoryProvider } from '~/data/providers/paymentLinkRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { restHasChanged } from './checkAskedAmount';
 import { orderPaymentLinksProvider } from './orderPaymentLinksProvider';
 
 /** Makes payment links, each unless a colleague has taken money since the member was last told what remains. */
@@ -15,7 +14,7 @@ export function linksForRest(container: Container, order: ServiceOrder): (amount
     const remaining = now && ServiceOrder.remainingAmount(now);
     if (remaining !== undefined && remaining !== told) {
       told = remaining;
-      throw new MessageError(`Kalan tutar bu arada değişti: ${FormatUtils.tl(remaining)}`);
+      throw restHasChanged(remaining);
     }
     const known = container.read(orderPaymentLinksProvider(order.id)).value;
     return container.read(paymentLinkRepositoryProvider).createPaymentLink(order.id, amount, known);

@@ -1,7 +1,8 @@
 import type { AppContext } from '~/core/router';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { customerProvider } from '~/features/providers/customers';
 import { vehicleProvider } from '~/features/providers/vehicles';
@@ -11,14 +12,15 @@ import { orderPaymentLinksProvider } from './orderPaymentLinksProvider';
 
 const isActive = ({ status }: PaymentLink) => status === 'created' || status === 'opened';
 
-/** Writes the customer a message with the link that waits to be paid, for the user to send. */
-export const sendPaymentLink = (context: AppContext, order: ServiceOrder): Promise<void> =>
-  openChat(context, messageFor(context, order));
+/**
+ * Writes the customer a message with the link that waits to be paid, for the user to send. `shown` is what remains in
+ * the user's eyes: with what he has typed, and not saved yet.
+ */
+export const sendPaymentLink = (context: AppContext, order: ServiceOrder, shown: number): Promise<void> =>
+  openChat(context, messageFor(context, order, shown));
 
-async function messageFor(context: AppContext, order: ServiceOrder) {
-  const { container } = context;
-  const links = orderPaymentLinksProvider(order.id);
-  const link = (container.read(links).value ?? (await container.read(links.future))).find(isActive);
+async function messageFor(context: AppContext, order: ServiceOrder, shown: number) {
+  const link = await openLink(context, order, shown);
   if (!link) {
     showAppSnack(context, 'Önce bir ödeme linki oluşturun.', 'info');
     return undefined;
@@ -29,6 +31,20 @@ async function messageFor(context: AppContext, order: ServiceOrder) {
   const plate = vehicle?.plateDisplay ?? link.plate ?? '';
   const text = `Merhaba ${name}, ${plate} plakalı aracınızın kalan ödemesi için güvenli ödeme bağlantınız: ${link.url}`;
   return { text, phone: customer?.phone ?? order.ownerPhone };
+}
+
+/** The first that asks for no more than what remains by now. Before there is a price, it may ask for anything. */
+async function openLink({ container }: AppContext, order: ServiceOrder, shown: number) {
+  const links = orderPaymentLinksProvider(order.id);
+  const all = container.read(links).value ?? (await container.read(links.future));
+  const now = await container.read(serviceOrderRepositoryProvider).findOrder(order.id);
+  if (!now) return undefined;
+  const price = ServiceOrder.revenueAmount(now);
+  const isAsShown = price === ServiceOrder.revenueAmount(order) && now.paidAmount === order.paidAmount;
+  const remaining = isAsShown ? shown : (ServiceOrder.remainingAmount(now) ?? 0);
+  // Links are made for whole lira.
+  const most = price === 0 ? Infinity : Math.ceil(remaining);
+  return all.find((link) => isActive(link) && link.amount <= most);
 }
 
 /** As far as they can be read: after one failure, nobody waits for the next. */

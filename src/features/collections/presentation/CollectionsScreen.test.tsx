@@ -47,11 +47,32 @@ test('a reminder whose reply was lost is counted once; the text of the next is p
   await tap(app, 'Hatırlat');
   await expect.element(screen.getByText('Toplam 2 hatırlatma kaydedildi.')).toBeVisible();
   await tap(app, 'WhatsApp');
+  await expect.poll(() => phone.launched).toHaveLength(1);
   expect(new URL(phone.launched[0]!).pathname).toBe('/');
   await tap(app, 'Hatırlat');
   await tap(app, 'Kopyala');
   await expect.element(screen.getByText('Mesaj panoya kopyalandı.')).toBeVisible();
   expect(phone.copied).toEqual([new URL(phone.launched[0]!).searchParams.get('text')]);
+});
+
+test('a reminder does not ask for what a colleague has taken since it was written', async () => {
+  const app = await startApp({ as: 'owner', at: '/collections' });
+  const { screen, phone, world } = app;
+  await expect.element(screen.getByText(OVERDUE).first()).toBeVisible();
+  await tap(app, 'Hatırlat');
+  await expect.element(screen.getByText('Toplam 1 hatırlatma kaydedildi.')).toBeVisible();
+  const order = world.serviceOrders.find(({ reminder_count }) => reminder_count === 1)!;
+  order.paid_amount += 100;
+  for (const name of ['WhatsApp', 'Kopyala']) {
+    await tap(app, name);
+    await expect.element(screen.getByText(/^Kalan tutar bu arada değişti: /)).toBeVisible();
+  }
+  await tap(app, 'Kapat');
+  await tap(app, 'Hatırlat');
+  await expect.element(screen.getByText('Toplam 2 hatırlatma kaydedildi.')).toBeVisible();
+  expect([phone.launched, phone.copied]).toEqual([[], []]);
+  await tap(app, 'WhatsApp');
+  await expect.poll(() => phone.launched).toHaveLength(1);
 });
 
 test('who may see them is up to the server', async () => {

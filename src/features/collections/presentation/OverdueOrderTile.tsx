@@ -2,6 +2,7 @@ import assignment from 'icon:assignment';
 import editCalendar from 'icon:edit_calendar';
 import notifications from 'icon:notifications';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -22,6 +23,7 @@ import { EditCollectionDialog } from './EditCollectionDialog';
 import { ReminderDialog } from './ReminderDialog';
 
 export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
+  const today = useToday();
   const context = useAppContext();
   const { router, container } = context;
   const collections = container.read(collectionsRepositoryProvider);
@@ -41,7 +43,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   };
   const passOn = (reminder: PaymentReminderResult) => {
     if (reminder.suggestedMessage) {
-      void router.show(<ReminderDialog page={context} reminder={reminder} />);
+      void router.show(<ReminderDialog page={context} order={order} reminder={reminder} />);
       return;
     }
     showAppSnack(context, 'Hatırlatma kaydedildi, ama hazır mesaj gelmedi.', 'info', {
@@ -59,7 +61,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
           {FormatUtils.tl(remainingAmount)}
         </span>
       </RvSplitWrap>
-      <Note faint>{termsOf(order)}</Note>
+      <Note faint>{termsOf(order, today)}</Note>
       <div className={classes.actions}>
         <Button
           variant="text"
@@ -81,10 +83,11 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   );
 }
 
-function termsOf({ dueDate, promisedPaymentDate, reminderCount }: OverdueOrderSummary): string {
+function termsOf(order: OverdueOrderSummary, today: Temporal.PlainDate): string {
+  const { dueDate, promisedPaymentDate, reminderCount } = order;
   const { date, relativeDays } = FormatUtils;
   const terms = [
-    dueDate && `Vade: ${date(dueDate)} (${relativeDays(dueDate)})`,
+    dueDate && `Vade: ${date(dueDate)} (${relativeDays(dueDate, today)})`,
     promisedPaymentDate && `Söz: ${date(promisedPaymentDate)}`,
     reminderCount > 0 && `${reminderCount} hatırlatma`,
   ];

@@ -1,33 +1,47 @@
 import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import { type AppContext, useLayer } from '~/core/router';
-import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { errorText } from '~/core/utils/errorText';
+import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
+import { checkAskedAmount } from '~/features/payments/checkAskedAmount';
 import { Button } from '~/ui/Button';
 import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
 import { Note } from '~/ui/Note';
-import { openExternalOrCopy } from '~/ui/openExternalOrCopy';
+import { openChat } from '~/ui/openChat';
 import { Stack } from '~/ui/Stack';
+import { useSave } from '~/ui/saving/useSave';
 
 interface ReminderDialogProps {
   /** The one below, which says what has happened once the dialog is closed. */
   page: AppContext;
+  order: OverdueOrderSummary;
   reminder: PaymentReminderResult;
 }
 
 /** Lets the user pass on the text that the server suggests. */
-export function ReminderDialog({ page, reminder }: ReminderDialogProps) {
+export function ReminderDialog({ page, order, reminder }: ReminderDialogProps) {
   const { close } = useLayer();
   const { suggestedMessage: message, reminderCount } = reminder;
 
+  const { save } = useSave();
+  /** As long as it asks for what is still owed. */
+  const checked = async () => {
+    await checkAskedAmount(page.container, message, order);
+    return message;
+  };
   const copy = async () => {
-    if (await copyWithNotice(page, message, 'Mesaj', { notice: 'Mesaj panoya kopyalandı.' })) close();
+    if (await copyWithNotice(page, checked(), 'Mesaj', { notice: 'Mesaj panoya kopyalandı.' })) close();
   };
   const send = async () => {
-    await openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; mesaj');
+    await openChat(
+      page,
+      checked().then((text) => ({ text })),
+    );
     close();
   };
+  const passOn = (by: () => Promise<void>) => void save(by, { changesData: false, failed: errorText });
 
   return (
     <Dialog
@@ -37,10 +51,10 @@ export function ReminderDialog({ page, reminder }: ReminderDialogProps) {
           <Button variant="text" onPressed={() => close()} dataKey="reminder-close">
             Kapat
           </Button>
-          <Button variant="text" icon={contentCopy} onPressed={() => void copy()} dataKey="reminder-copy">
+          <Button variant="text" icon={contentCopy} onPressed={() => passOn(copy)} dataKey="reminder-copy">
             Kopyala
           </Button>
-          <Button icon={chat} onPressed={() => void send()} dataKey="reminder-whatsapp">
+          <Button icon={chat} onPressed={() => passOn(send)} dataKey="reminder-whatsapp">
             WhatsApp
           </Button>
         </>

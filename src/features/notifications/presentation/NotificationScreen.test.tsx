@@ -63,6 +63,13 @@ test('what a colleague was paid meanwhile is not asked for again, and edited tex
   order.paid_amount = 900;
   bumpDataVersionRef(app.container);
   await expect.element(message(app)).toHaveValue(expect.stringContaining('ödemeniz 100 TL'));
+  order.paid_amount = 950;
+  await button(app, 'WhatsApp ile Gönder').click();
+  await expect.element(app.screen.getByText('Kalan tutar bu arada değişti: ₺50')).toBeVisible();
+  expect(app.phone.launched).toEqual([]);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('ödemeniz 50 TL'));
+  await button(app, 'WhatsApp ile Gönder').click();
+  await expect.poll(() => app.phone.launched).toHaveLength(1);
   await message(app).fill('Borcunuz 100 TL');
   order.paid_amount = 1000;
   bumpDataVersionRef(app.container);

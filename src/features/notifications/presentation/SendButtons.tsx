@@ -11,8 +11,9 @@ import { notificationRepositoryProvider } from '~/data/providers/notificationRep
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { checkAskedAmount } from '~/features/payments/checkAskedAmount';
 import { customerProvider } from '~/features/providers/customers';
 import { notificationsProvider } from '~/features/providers/notifications';
 import { NO_TRACKING_LINK } from '~/features/service_orders/presentation/sendTrackingLink';
@@ -77,6 +78,10 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
   /** With its link, and noted; none once the page has gone. */
   const outgoing = async (customer?: Customer) => {
     if (!context.mounted) return undefined;
+    await checkAskedAmount(container, message.text, {
+      id: order.id,
+      remainingAmount: ServiceOrder.remainingAmount(order),
+    });
     await putInTrackingLink();
     if (!context.mounted) return undefined;
     await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });

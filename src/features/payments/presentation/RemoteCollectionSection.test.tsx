@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { ApiServiceOrderRepository } from '~/data/api/ApiServiceOrderRepository';
 import { startApp } from '~/testing/app';
 import { demoWorld, type World } from '../../../../backend/world';
@@ -83,6 +84,39 @@ test('no link is made for what a colleague has been paid meanwhile', async () =>
   await correct(app, '300');
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: /)).toBeVisible();
   expect(linksIn(app)).toMatchObject([{ amount: 300 }]);
+});
+
+test('what a colleague has taken meanwhile is not asked for by an older link', async () => {
+  const world = worldWithoutLinks();
+  const order = world.serviceOrders.find(({ id }) => id === READY)!;
+  Object.assign(order, { labor_amount: 0, parts_amount: 0, discount_amount: 0, paid_amount: 0 });
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world });
+  const { screen, phone } = app;
+  const links = screen.getByRole('button', { name: 'Linki kopyala' });
+  const message = screen.getByRole('button', { name: 'WhatsApp ile Gönder' });
+  const sends = async (nth: number) => {
+    await expect.element(message).toBeEnabled();
+    await message.click();
+    const sent = () => phone.launched.at(-1)?.split('%20').at(-1);
+    await expect.poll(sent).toBe(encodeURIComponent(linksIn(app)[nth]!.url as string));
+  };
+  await create(app, '500');
+  await expect.element(links).toHaveLength(1);
+  // Nobody knows the price yet.
+  await sends(0);
+  await screen.getByLabelText('İşçilik').fill('4150,40');
+  await create(app, '4151');
+  await expect.element(links).toHaveLength(2);
+  order.labor_amount = 4150.4;
+  await sends(1);
+  order.paid_amount = 3000;
+  await sends(0);
+  order.paid_amount = 4150.4;
+  await expect.element(message).toBeEnabled();
+  await message.click();
+  await expect.element(screen.getByText('Önce bir ödeme linki oluşturun.')).toBeVisible();
+  bumpDataVersionRef(app.container);
+  await expect.element(screen.getByText('İptal', { exact: true })).toHaveLength(2);
 });
 
 test('nobody is asked to pay for an order that was canceled', async () => {

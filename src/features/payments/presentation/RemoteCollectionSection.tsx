@@ -72,7 +72,10 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
               color={SignalColor.whatsApp}
               busy={message.saving}
               onPressed={() =>
-                void message.save(() => sendPaymentLink(context, order), { changesData: false, failed: errorText })
+                void message.save(() => sendPaymentLink(context, order, remaining), {
+                  changesData: false,
+                  failed: errorText,
+                })
               }
             >
               WhatsApp ile Gönder
