@@ -31,18 +31,23 @@ export const IntakeChecklist = {
     completedAt: moment(json.completed_at),
   }),
 
-  /** All that both of them say. Marks on the same place are one, as the server may round it. */
-  together: (earlier: Filled, later: Filled): Filled => ({
-    answers: [
-      ...earlier.answers,
-      ...later.answers.filter((answer) => !earlier.answers.some((other) => keyOf(other) === keyOf(answer))),
-    ],
-    damageMarks: [
-      ...earlier.damageMarks,
-      ...later.damageMarks.filter((mark) => !earlier.damageMarks.some((other) => isSameMark(other, mark))),
-    ],
-    customerSigned: earlier.customerSigned || later.customerSigned,
-  }),
+  /**
+   * All that both of them say. What they say alike is said once, and marks on the same place are one, as the server may
+   * round it; with `isApart` both count, such as two photographs of the same side. A signature stands for what was known
+   * when it was given.
+   */
+  together(earlier: Filled, later: Filled, isApart = false): Filled {
+    const isNews = (answer: IntakeAnswer) => !earlier.answers.some((other) => keyOf(other) === keyOf(answer));
+    const isNewMark = (mark: DamageMark) => !earlier.damageMarks.some((other) => isSameMark(other, mark));
+    const answers = isApart ? later.answers : later.answers.filter(isNews);
+    const damageMarks = isApart ? later.damageMarks : later.damageMarks.filter(isNewMark);
+    const hasNews = answers.length > 0 || damageMarks.length > 0;
+    return {
+      answers: [...earlier.answers, ...answers],
+      damageMarks: [...earlier.damageMarks, ...damageMarks],
+      customerSigned: later.customerSigned || (earlier.customerSigned && !hasNews),
+    };
+  },
 
   /** Whether two of them were filled in alike. */
   isSame: (one: Filled, other: Filled): boolean => wordsOf(one) === wordsOf(other),

@@ -12,12 +12,17 @@ export const ANOTHER_FILED = 'Bu arada bir kabul formu dolduruldu. Kontrol edip 
  */
 export class ChecklistFiling {
   readonly #replaced: IntakeChecklist | undefined;
+  readonly #isApart: boolean;
   /** Perhaps it has arrived. */
   #sent: { readonly whole: FilledChecklist; readonly colleagues?: IntakeChecklist } | undefined;
 
-  /** With the one in whose place another was begun. */
-  constructor(replaced?: IntakeChecklist) {
+  /**
+   * With the one in whose place another was begun. What `isApart` counts beside the same words of colleagues, such as
+   * one photograph of the front: nothing of it can have been filed before.
+   */
+  constructor(replaced?: IntakeChecklist, isApart = false) {
     this.#replaced = replaced;
+    this.#isApart = isApart;
   }
 
   /** What somebody else has filed meanwhile, going by the order's latest. */
@@ -36,7 +41,9 @@ export class ChecklistFiling {
   ): Promise<IntakeChecklist> {
     const standing = await checklists.getChecklist(orderId);
     const colleagues = this.colleaguesIn(standing);
-    const whole = colleagues ? { ...filled, ...IntakeChecklist.together(colleagues, filled) } : filled;
+    // Once it was sent, it may be among what a colleague has filed since.
+    const isApart = this.#isApart && (!this.#sent || keyOf(colleagues) === keyOf(this.#sent.colleagues));
+    const whole = colleagues ? { ...filled, ...IntakeChecklist.together(colleagues, filled, isApart) } : filled;
     const isNew = standing && keyOf(standing) !== keyOf(this.#replaced);
     // An earlier attempt has arrived.
     if (isNew && IntakeChecklist.isSame(standing, whole)) return standing;

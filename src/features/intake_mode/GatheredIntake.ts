@@ -25,6 +25,8 @@ export interface GatheredIntake {
   /** Keys of the lights that the user has taken away. */
   readonly dismissedLights: readonly string[];
   readonly customerSigned: boolean;
+  /** Its checklist was sent, and perhaps it has arrived. */
+  readonly mayBeFiled: boolean;
 }
 
 const STATUSES: readonly IntakeShotStatus[] = ['reading', 'done', 'failed'];
@@ -59,16 +61,17 @@ function shotFromJson(json: unknown, paths: ReadonlyMap<string, string>): Intake
 }
 
 export const GatheredIntake = {
-  nothing: { shots: [], shotCount: 0, dismissedLights: [], customerSigned: false } as GatheredIntake,
+  nothing: { shots: [], shotCount: 0, dismissedLights: [], customerSigned: false, mayBeFiled: false } as GatheredIntake,
 
   /** Without the photos themselves. */
-  toJson: ({ shots, shotCount, km, kmSource, dismissedLights, customerSigned }: GatheredIntake) => ({
+  toJson: ({ shots, shotCount, km, kmSource, dismissedLights, customerSigned, mayBeFiled }: GatheredIntake) => ({
     shots: shots.map(({ path, ai, ...shot }) => ({ ...shot, ai: ai && IntakeFrameClassification.toJson(ai) })),
     shotCount,
     km,
     kmSource,
     dismissedLights,
     customerSigned,
+    mayBeFiled,
   }),
 
   /** Only the shots whose photos are still there, by the ids of those shots. */
@@ -81,6 +84,7 @@ export const GatheredIntake = {
       kmSource: oneOf(KM_SOURCES, json.kmSource),
       dismissedLights: listOf(json.dismissedLights, onlyText),
       customerSigned: isTrue(json.customerSigned),
+      mayBeFiled: isTrue(json.mayBeFiled),
     };
   },
 };

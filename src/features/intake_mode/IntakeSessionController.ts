@@ -73,7 +73,7 @@ const breadcrumb = (event: string, data: Record<string, string> = {}) =>
  * the files that it was given.
  */
 export class IntakeSessionController extends StateController<IntakeSessionState> {
-  readonly filing = new ChecklistFiling();
+  readonly filing: ChecklistFiling;
   #vehicleKind: string;
   #knownVehicle: Vehicle | undefined;
   readonly #processor: IntakeFrameProcessor;
@@ -87,6 +87,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     { knownVehicle, gathered = GatheredIntake.nothing }: IntakeSessionOptions = {},
   ) {
     super(withFindings({ ...gathered, damageNext: false, recognitionState: 'idle' }));
+    this.filing = new ChecklistFiling(undefined, !gathered.mayBeFiled);
     this.#processor = processor;
     this.#vehicleKind = vehicleKind;
     this.#knownVehicle = knownVehicle;
@@ -239,6 +240,11 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
 
   setCustomerSigned(customerSigned: boolean): void {
     this.#show({ customerSigned });
+  }
+
+  /** Notes that the checklist is on its way to the server. */
+  markFiled(): void {
+    this.#show({ mayBeFiled: true });
   }
 
   /** Notes what is on its way to the server; nothing once that was refused. */

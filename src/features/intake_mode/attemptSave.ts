@@ -27,6 +27,7 @@ export async function attemptSave(
     signal.throwIfAborted();
     if (left > 0) throw new PhotosLeftError(left);
   }
+  session.markFiled();
   await note({ ...intake, attempt: { ...attempt, isSubmitting: true } });
   await saver.submitChecklist(session, order.id);
 }
