@@ -4,10 +4,14 @@ import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { loginWithAppTicket } from '~/features/auth/loginWithAppTicket';
 import { takeAuthError } from '~/features/auth/presentation/takeAuthError';
+import { seenFlag } from '~/platform/seenFlag';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { asApplicant } from '../business_application/asApplicant';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { appModeProvider } from './appModeProvider';
+
+/** Noted once somebody has come over to the workshop's side: from then on, only a tap takes them there. */
+export const guideOffer = seenFlag('ravelo_approval_guide_prompted');
 
 const FAILED = 'Yazılıma geçilemedi. Lütfen tekrar dene.';
 
@@ -41,9 +45,13 @@ async function enterBusiness(context: AppContext, location: string): Promise<voi
  */
 export async function switchToBusiness(context: AppContext, location: string): Promise<boolean> {
   const failure = await signIntoBusiness(context);
-  if (failure === undefined) await enterBusiness(context, location);
-  else showAppSnack(context, failure, 'error');
-  return failure === undefined;
+  if (failure !== undefined) {
+    showAppSnack(context, failure, 'error');
+    return false;
+  }
+  await guideOffer.markSeen();
+  await enterBusiness(context, location);
+  return true;
 }
 
 /** The same for somebody who may have the workshop's side open already. */

@@ -4,12 +4,9 @@ import { isOnTop, useAppContext, useIsOnTop } from '~/core/router';
 import { useLatest } from '~/core/utils/useLatest';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
+import { guideOffer, switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
 import { isVitrinGuideDone } from '~/features/marketplace/vitrinSetup';
-import { seenFlag } from '~/platform/seenFlag';
 import { businessApplicationProvider } from '../businessApplicationProvider';
-
-const prompted = seenFlag('ravelo_approval_guide_prompted');
 
 /**
  * Draws nothing. Opens the guide to a showcase, once, when a workshop has been approved. Whoever is busy elsewhere is
@@ -25,8 +22,8 @@ export function ApprovalGuideWatcher() {
     if (isChecking.current || !isApproved || AuthState.isSignedIn(container.read(authControllerProvider))) return;
     isChecking.current = true;
     try {
-      if ((await prompted.isSeen()) || (await isVitrinGuideDone()) || !isOnTop(context)) return;
-      await prompted.markSeen();
+      if ((await guideOffer.isSeen()) || (await isVitrinGuideDone()) || !isOnTop(context)) return;
+      await guideOffer.markSeen();
       await switchToBusiness(context, '/vitrin-rehberi');
     } finally {
       isChecking.current = false;

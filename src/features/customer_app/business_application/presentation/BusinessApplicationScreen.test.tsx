@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { ApiCustomerAccountRepository } from '~/data/api/ApiCustomerAccountRepository';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startApp } from '~/testing/app';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { businessApplicationProvider } from '../businessApplicationProvider';
@@ -122,4 +124,19 @@ test('once a workshop has been approved, the guide to its showcase opens, but ne
   await expect.poll(() => router.current?.path).toBe('/vitrin-rehberi');
   expect(entries.get('ravelo_approval_guide_prompted')).toBe(true);
   expect(entries.get('ravelo_app_mode')).toBe('business');
+});
+
+test('whoever has opened the software himself, and signs out of it, is not taken there again', async () => {
+  const { router, screen, phone, container, atRest } = await startApp({ customer: 2, mode: 'customer' });
+  void router.push('/m/isletme-hesabi');
+  phone.preferences.entries.delete('ravelo_approval_guide_prompted');
+  await screen.getByRole('button', { name: 'Yazılımı aç' }).click();
+  await expect.poll(() => router.current?.path).toBe('/dashboard');
+  router.go('/settings');
+  await screen.getByRole('button', { name: 'Çıkış Yap' }).click();
+  await expect.poll(() => AuthState.isSignedIn(container.read(authControllerProvider))).toBe(false);
+  router.go('/m/hesap');
+  await expect.element(screen.getByRole('button', { name: 'Yazılımı aç' })).toBeVisible();
+  await atRest();
+  expect(router.current?.path).toBe('/m/hesap');
 });
