@@ -28,7 +28,7 @@ export function keepFresh(container: Container): () => void {
     void auth.refreshBusiness();
     void customer.refresh();
     const now = AppClock.now();
-    if (readAt && AppClock.distanceTo(readAt, now) < PAUSE_MS && IstanbulTime.isToday(readAt, { now })) return;
+    if (readAt && AppClock.distanceTo(readAt, now) < PAUSE_MS && IstanbulTime.isToday(readAt, now)) return;
     readAt = now;
     reloadAfterAbsence(container);
   };

@@ -1,7 +1,7 @@
 import { type CSSProperties, type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useToday } from '~/core/data/useNow';
 import type { DateRange } from '~/core/utils/DateRange';
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import classes from './Calendar.module.css';
 import { CalendarYears } from './CalendarYears';
 
@@ -129,7 +129,7 @@ function Month({ month, opensAt, first, last, chosen, onPicked }: CalendarProps 
   const days = useMemo(() => (isDrawn ? daysOf(month, first, last) : []), [isDrawn, month, first, last]);
   const look = useMemo(() => heightOf([month]), [month]);
   const [from, to] = [String(chosen?.from), String(chosen?.to)];
-  const today = String(IstanbulTime.today());
+  const today = String(useToday());
   const isChosen = ({ key }: Day) => chosen !== undefined && from <= key && key <= to;
   return (
     <section ref={section} className={classes.month} style={look}>

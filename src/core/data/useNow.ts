@@ -1,10 +1,12 @@
+import { useMemo } from 'react';
 import { controllerProvider, StateController, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { absencesProvider, dataVersionProvider } from './dataVersion';
 
-const REDRAWN_EVERY_MS = 60_000;
+const REDRAWN_EVERY_MS = 30_000;
 
-/** Read anew every minute, and whenever records may be newer than it. */
+/** Read anew every half minute, and whenever records may be newer than it. */
 const nowProvider = controllerProvider(
   (ref) => {
     ref.watch(dataVersionProvider);
@@ -19,5 +21,11 @@ const nowProvider = controllerProvider(
   { name: 'now', autoDispose: true },
 );
 
-/** For whatever is drawn by the clock, such as "43 dk": drawn anew every minute while its page is in sight. */
+/** For whatever is drawn by the clock, such as "43 dk": drawn anew every half minute while its page is in sight. */
 export const useNow = (): Temporal.Instant => useWatch(nowProvider);
+
+/** For what only changes from one day to the next, such as "Yarın": drawn anew no more often than that. */
+export function useToday(): Temporal.PlainDate {
+  const day = useWatch(nowProvider, IstanbulTime.ymd);
+  return useMemo(() => Temporal.PlainDate.from(day), [day]);
+}

@@ -80,8 +80,8 @@ export const FormatUtils = {
     return short ? name.slice(0, 3) : `${name} ${year}`;
   },
 
-  relativeDays(t: Moment): string {
-    const { days } = IstanbulTime.today().until(IstanbulTime.day(t), { largestUnit: 'day' });
+  relativeDays(t: Moment, now: Moment): string {
+    const { days } = IstanbulTime.day(now).until(IstanbulTime.day(t), { largestUnit: 'day' });
     if (days === 0) return 'Bugün';
     if (days === 1) return 'Yarın';
     if (days === -1) return 'Dün';

@@ -16,10 +16,11 @@ export const IstanbulTime = {
 
   day: (t: Moment): Temporal.PlainDate => (isDay(t) ? t : IstanbulTime.ofInstant(t).toPlainDate()),
 
-  today: ({ now = AppClock.now() }: { now?: Temporal.Instant } = {}): Temporal.PlainDate => IstanbulTime.day(now),
+  /** For what somebody does today. Whatever is drawn by it takes `useToday`, and is drawn anew with the next day. */
+  today: (): Temporal.PlainDate => IstanbulTime.day(AppClock.now()),
 
-  isToday: (t: Moment | undefined, options?: { now?: Temporal.Instant }): boolean =>
-    t !== undefined && IstanbulTime.day(t).equals(IstanbulTime.today(options)),
+  isToday: (t: Moment | undefined, now: Moment): boolean =>
+    t !== undefined && IstanbulTime.day(t).equals(IstanbulTime.day(now)),
 
   /** The instant itself, or the Istanbul midnight that begins the day. */
   instant: (t: Moment): Temporal.Instant => (isDay(t) ? t.toZonedDateTime({ timeZone: OFFSET }).toInstant() : t),

@@ -1,13 +1,5 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { AppClock } from './AppClock';
+import { expect, test } from 'vitest';
 import { RemainingLabel } from './RemainingLabel';
-
-let restore = () => {};
-// 2 January 2025, 00:30 in Istanbul: still the 1st in UTC.
-beforeEach(() => {
-  restore = AppClock.replace(() => Temporal.Instant.from('2025-01-01T21:30:00Z'));
-});
-afterEach(() => restore());
 
 test.each([
   [0, 'Süresi doldu', 'Süresi doldu'],
@@ -25,7 +17,9 @@ test.each([
   ['2025-01-01T10:15+03:00', "1 Ocak 10:15'te"],
   ['2026-01-05T16:05+03:00', "5 Ocak 2026 16:05'te"],
 ])('%s happens %s', (time, expected) => {
-  expect(RemainingLabel.at(Temporal.Instant.from(time))).toBe(expected);
+  // 2 January 2025, 00:30 in Istanbul: still the 1st in UTC.
+  const now = Temporal.Instant.from('2025-01-01T21:30:00Z');
+  expect(RemainingLabel.at(Temporal.Instant.from(time), now)).toBe(expected);
 });
 
 test.each([

@@ -27,9 +27,9 @@ export const RemainingLabel = {
   locativeSuffix: (hour: number, minute: number): string => `'${suffix(minute || hour, 'DA')}`,
 
   /** "bugün 14:30'da", "5 Ocak 16:05'te" */
-  at(t: Moment): string {
+  at(t: Moment, now: Moment): string {
     const { hour, minute, year } = IstanbulTime.wall(t);
-    const today = IstanbulTime.today();
+    const today = IstanbulTime.day(now);
     const clock = `${FormatUtils.time(t)}${RemainingLabel.locativeSuffix(hour, minute)}`;
     const date = IstanbulTime.day(t);
     if (date.equals(today)) return `bugün ${clock}`;

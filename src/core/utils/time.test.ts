@@ -1,17 +1,14 @@
-import { afterEach, expect, test } from 'vitest';
-import { AppClock } from './AppClock';
+import { expect, test } from 'vitest';
 import { FormatUtils } from './FormatUtils';
 import { IstanbulTime } from './IstanbulTime';
 import { parseMoment } from './parseMoment';
 
 const at = (text: string) => parseMoment(text)!;
-let restore = () => {};
-afterEach(() => restore());
 
 test('a server time shows on the Istanbul clock, a picked day stays that day', () => {
   const late = at('2025-03-14T21:30:00Z');
   expect(FormatUtils.dateTime(late)).toBe('15.03.2025 00:30');
-  expect(IstanbulTime.isToday(late, { now: Temporal.Instant.from('2025-03-15T05:00:00Z') })).toBe(true);
+  expect(IstanbulTime.isToday(late, Temporal.Instant.from('2025-03-15T05:00:00Z'))).toBe(true);
   const picked = Temporal.PlainDate.from('2025-03-14');
   expect([FormatUtils.date(picked), IstanbulTime.toApi(picked)]).toEqual(['14.03.2025', '2025-03-13T21:00:00.000Z']);
   expect(IstanbulTime.toApi(at('2025-03-14T21:30:00.000250Z'))).toBe('2025-03-14T21:30:00.000250Z');
@@ -33,9 +30,9 @@ test.each([
 });
 
 test('days are counted on the Istanbul calendar', () => {
-  restore = AppClock.replace(() => Temporal.Instant.from('2025-03-14T19:00:00Z'));
+  const now = Temporal.Instant.from('2025-03-14T19:00:00Z');
   const days = ['2025-03-14T20:59:00Z', '2025-03-14T21:01:00Z', '2025-03-13', '2025-03-11', '2025-04-01'];
-  expect(days.map((day) => FormatUtils.relativeDays(at(day)))).toEqual([
+  expect(days.map((day) => FormatUtils.relativeDays(at(day), now))).toEqual([
     'Bugün',
     'Yarın',
     'Dün',

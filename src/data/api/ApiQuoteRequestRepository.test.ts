@@ -34,7 +34,8 @@ test('the inbox is parted by what became of a request, and read page by page', a
   const { world } = await signIn();
   const states = async (tab: QuoteTab) => {
     const { items } = await quotes.list({ tab });
-    return [...new Set(items.map(QuoteRequestSummary.businessState))].sort();
+    const now = Temporal.Now.instant();
+    return [...new Set(items.map((request) => QuoteRequestSummary.businessState(request, now)))].sort();
   };
   expect(await states('newRequests')).toEqual(['fresh']);
   expect(await states('offered')).toEqual(['offered']);

@@ -1,3 +1,4 @@
+import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { fieldMessage } from '~/core/utils/errorText';
 import { dataOf, envelope, integer, onlyObject } from '~/core/utils/json';
@@ -95,7 +96,7 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
     const object = this.#step(requestId, ({ strikes }) => {
       const { id, canObject, objectionUntil } = strikes?.againstMe ?? {};
       // The time for one may also have run out.
-      return id === strikeId && !canObject && objectionUntil && isAhead(objectionUntil);
+      return id === strikeId && !canObject && objectionUntil && isAhead(objectionUntil, AppClock.now());
     });
     const strike = path`/quote-requests/${requestId}/strikes/${strikeId}/object`;
     return ownSentence(await quotes.post(strike, { objection }, object)) ?? 'İtirazınız alındı.';

@@ -134,13 +134,13 @@ export function boostPriceLabel(offered: BoostPackage): string {
   return `${FormatUtils.count(points)} puan · ${BoostPackage.durationText(offered)}`;
 }
 
-export const boostQueueHintText = (startsAt: Moment): string =>
-  `Yayındaki reklamınız ${RemainingLabel.at(startsAt)} bitiyor; bu reklam hemen ardından başlar, arada boşluk olmaz.`;
+export const boostQueueHintText = (startsAt: Moment, now: Temporal.Instant): string =>
+  `Yayındaki reklamınız ${RemainingLabel.at(startsAt, now)} bitiyor; bu reklam hemen ardından başlar, arada boşluk olmaz.`;
 
-export const boostQueuedText = (startsAt: Moment): string =>
-  `Reklamınız sıraya alındı; ${RemainingLabel.at(startsAt)}, yayındaki reklamınız bitince başlayacak.`;
+export const boostQueuedText = (startsAt: Moment, now: Temporal.Instant): string =>
+  `Reklamınız sıraya alındı; ${RemainingLabel.at(startsAt, now)}, yayındaki reklamınız bitince başlayacak.`;
 
-export const boostReviewQueuedStartText = (time: Moment): string =>
-  `Ravelo onaylayınca, yayındaki reklamınız bittiğinde (${RemainingLabel.at(time)}) başlar.`;
+export const boostReviewQueuedStartText = (time: Moment, now: Temporal.Instant): string =>
+  `Ravelo onaylayınca, yayındaki reklamınız bittiğinde (${RemainingLabel.at(time, now)}) başlar.`;
 
 export const weekLabel = (weeks: number): string => (weeks === 8 ? '2 ay' : `${weeks} hafta`);

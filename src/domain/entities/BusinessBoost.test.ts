@@ -1,14 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { BoostCampaign } from './BoostCampaign';
 import { BusinessBoost } from './BusinessBoost';
 
-let restore = () => {};
-beforeEach(() => {
-  restore = AppClock.replace(() => Temporal.Instant.from('2025-03-14T12:00:00Z'));
-});
-afterEach(() => restore());
-
+const now = Temporal.Instant.from('2025-03-14T12:00:00Z');
 const tomorrow = '2025-03-15T12:00:00Z';
 const yesterday = '2025-03-13T12:00:00Z';
 
@@ -22,7 +16,7 @@ test.each([
   [{ status: 'expired', starts_at: yesterday }, 'neither'],
 ])('the ad %j is %s', (json, expected) => {
   const boost = BusinessBoost.fromJson(json);
-  expect([BusinessBoost.isLive(boost), BusinessBoost.isScheduled(boost)]).toEqual([
+  expect([BusinessBoost.isLive(boost, now), BusinessBoost.isScheduled(boost, now)]).toEqual([
     expected === 'live',
     expected === 'queued',
   ]);

@@ -1,4 +1,3 @@
-import { AppClock } from '~/core/utils/AppClock';
 import { readEnum } from '~/core/utils/enums';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { filledText, integer, type JsonObject, moment, onlyObject, sentText, text } from '~/core/utils/json';
@@ -44,9 +43,9 @@ const SOURCES = new Map([
 
 export const boostSourceLabel = (source: string): string => SOURCES.get(source) ?? 'Ravelo';
 
-function started({ startsInSeconds, startsAt }: BusinessBoost): boolean {
+function started({ startsInSeconds, startsAt }: BusinessBoost, now: Temporal.Instant): boolean {
   if (startsInSeconds !== undefined) return startsInSeconds < 1;
-  return startsAt !== undefined && IstanbulTime.compare(startsAt, AppClock.now()) <= 0;
+  return startsAt !== undefined && IstanbulTime.compare(startsAt, now) <= 0;
 }
 
 export const BusinessBoost = {
@@ -73,11 +72,12 @@ export const BusinessBoost = {
   },
 
   /** Waits for its turn. */
-  isScheduled: (boost: BusinessBoost): boolean => boost.status === 'scheduled' && !started(boost),
+  isScheduled: (boost: BusinessBoost, now: Temporal.Instant): boolean =>
+    boost.status === 'scheduled' && !started(boost, now),
 
   /** Also when its time has come and the server has not said so yet. */
-  isLive: (boost: BusinessBoost): boolean =>
-    boost.status === 'active' || (boost.status === 'scheduled' && started(boost)),
+  isLive: (boost: BusinessBoost, now: Temporal.Instant): boolean =>
+    boost.status === 'active' || (boost.status === 'scheduled' && started(boost, now)),
 
   isManualGrant: ({ source }: BusinessBoost): boolean => source === 'manual' || source === 'dealer',
 

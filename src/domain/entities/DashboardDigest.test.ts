@@ -20,7 +20,7 @@ test('what the server sends half is left out, the rest stays', () => {
       { key: 'reviews', label: 'Yeni yorum', count: 3, appRoute: '/reviews' },
       { key: 'approvals', label: 'Onay', count: 0 },
     ],
-    expiries: [{ key: 'a', labelTemplate: 'Süre', tone: 'normal' }],
+    expiries: [{ key: 'a', labelTemplate: 'Süre', tone: 'normal', readAt: expect.anything() }],
     profile: { score: 80, label: 'Fotoğraf' },
   });
   expect(DashboardDigest.fromJson('<html>')).toEqual(DashboardDigest.empty);
@@ -39,7 +39,8 @@ test.each([
   ['Yanıt için {duration}', 90_000, 'Yanıt için 1 gün'],
   ['Yanıt için {duration} ({remaining})', 7_200, 'Yanıt için 2 saat (2 saat kaldı)'],
 ])('"%s" with %s seconds left reads "%s"', (labelTemplate, remainingSeconds, text) => {
-  expect(DigestExpiry.text({ key: 'a', labelTemplate, remainingSeconds, tone: 'normal' })).toBe(text);
+  const readAt = Temporal.Instant.from('2026-03-01T08:00:00Z');
+  expect(DigestExpiry.text({ key: 'a', labelTemplate, remainingSeconds, readAt, tone: 'normal' }, readAt)).toBe(text);
 });
 
 test('closed days are named as far as they have a name', () => {

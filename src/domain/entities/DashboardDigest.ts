@@ -1,4 +1,5 @@
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
+import { AppClock } from '~/core/utils/AppClock';
 import { joined } from '~/core/utils/joined';
 import { integer, isObject, listOf, onlyFilledText, onlyObject } from '~/core/utils/json';
 import { RemainingLabel } from '~/core/utils/RemainingLabel';
@@ -17,8 +18,9 @@ export interface DigestExpiry {
   readonly key: string;
   /** May hold "{remaining}" and "{duration}". */
   readonly labelTemplate: string;
-  /** Negative once it has run out. */
+  /** When it was read. Negative once it has run out. */
   readonly remainingSeconds?: number;
+  readonly readAt: Temporal.Instant;
   /** "danger", "warn", or how it is usually shown. */
   readonly tone: string;
   readonly appRoute?: string;
@@ -73,6 +75,7 @@ function readExpiry(json: unknown): DigestExpiry | undefined {
     key,
     labelTemplate: onlyFilledText(json.template) ?? label,
     remainingSeconds: integer(json.remaining_seconds),
+    readAt: AppClock.now(),
     tone: onlyFilledText(json.tone) ?? 'normal',
     appRoute: route(json.app_route),
   };
@@ -125,7 +128,8 @@ const shortDuration = (seconds: number) =>
   seconds < DAY ? RemainingLabel.duration(seconds) : `${Math.floor(seconds / DAY)} gün`;
 
 export const DigestExpiry = {
-  text({ labelTemplate, remainingSeconds: seconds }: DigestExpiry): string {
+  text({ labelTemplate, remainingSeconds, readAt }: DigestExpiry, now: Temporal.Instant): string {
+    const seconds = remainingSeconds && remainingSeconds - readAt.until(now).total('seconds');
     const remaining = seconds === undefined ? '' : RemainingLabel.remainingShort(seconds);
     const duration = seconds === undefined ? '' : shortDuration(Math.max(0, seconds));
     return labelTemplate

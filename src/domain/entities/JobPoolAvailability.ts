@@ -1,4 +1,3 @@
-import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { moment, onlyObject, onlyText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
@@ -28,6 +27,6 @@ export const JobPoolAvailability = {
 
   labelTr: ({ status, label }: JobPoolAvailability): string => LABELS.get(status) ?? (label || status),
 
-  isExpired: ({ expiresAt }: JobPoolAvailability): boolean =>
-    expiresAt !== undefined && IstanbulTime.compare(expiresAt, AppClock.now()) < 0,
+  isExpired: ({ expiresAt }: JobPoolAvailability, now: Temporal.Instant): boolean =>
+    expiresAt !== undefined && IstanbulTime.compare(expiresAt, now) < 0,
 };

@@ -1,11 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { JobPoolAvailability } from './JobPoolAvailability';
 import { JobPoolLead } from './JobPoolLead';
 import { JobPoolOffer } from './JobPoolOffer';
-
-let restore = () => {};
-afterEach(() => restore());
 
 test('a lead survives whatever its other fields hold, and its lists lose only what cannot be read', () => {
   const lead = JobPoolLead.tryParse({
@@ -48,12 +44,12 @@ test.each([
 });
 
 test('an availability shows the best words there are for it, until it expires', () => {
-  restore = AppClock.replace(() => Temporal.Instant.from('2025-03-14T12:00:00Z'));
+  const now = Temporal.Instant.from('2025-03-14T12:00:00Z');
   const read = (json: object) => JobPoolAvailability.tryParse(json)!;
   const labels = [{ status: 'busy', label: 'x' }, { status: 'gece', label: 'Gece açık' }, { status: 'gece' }];
   expect(labels.map(read).map(JobPoolAvailability.labelTr)).toEqual(['Şu an doluyum', 'Gece açık', 'gece']);
   const ends = ['2025-03-14T14:59:00+03:00', '2025-03-14T15:01:00+03:00', undefined];
-  expect(ends.map((expires_at) => JobPoolAvailability.isExpired(read({ status: 'busy', expires_at })))).toEqual([
+  expect(ends.map((expires_at) => JobPoolAvailability.isExpired(read({ status: 'busy', expires_at }), now))).toEqual([
     true,
     false,
     false,

@@ -63,9 +63,9 @@ export const MyBoosts = {
   }),
 
   /** The ad of a kind that runs or waits for its review. */
-  boostOfType: ({ activeBoosts }: MyBoosts, type: string): BusinessBoost | undefined =>
+  boostOfType: ({ activeBoosts }: MyBoosts, type: string, now: Temporal.Instant): BusinessBoost | undefined =>
     activeBoosts.find(
-      (boost) => boost.boostType === type && (boost.status === 'pending' || BusinessBoost.isLive(boost)),
+      (boost) => boost.boostType === type && (boost.status === 'pending' || BusinessBoost.isLive(boost, now)),
     ),
 
   scheduledOfType: ({ scheduledBoosts }: MyBoosts, type: string): BusinessBoost | undefined =>

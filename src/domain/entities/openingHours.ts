@@ -1,4 +1,3 @@
-import { AppClock } from '~/core/utils/AppClock';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { fold } from '~/core/utils/fold';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -164,7 +163,7 @@ const holdsStill = (range: TimeRange, minute: number) =>
 /** None when the workshop's own words don't tell: that is never shown as closed. */
 export function isOpenNow(
   hours: Readonly<Record<string, string>>,
-  now: Temporal.Instant = AppClock.now(),
+  now: Temporal.Instant,
   closures: readonly ClosureRange[] = [],
 ): OpenStatus | undefined {
   const closure = closedToday(closures, now);

@@ -37,7 +37,7 @@ const forCustomers: typeof forStaff = {
  */
 export function workshopEta({ eta, late: saidLate }: BoardCard, now: Temporal.Instant) {
   if (!eta) return undefined;
-  const late = saidLate && !(isWholeDay(eta) && IstanbulTime.isToday(eta, { now }));
+  const late = saidLate && !(isWholeDay(eta) && IstanbulTime.isToday(eta, now));
   return { late, text: `${late ? 'Gecikti · tahmini' : 'Teslim'} ${forStaff[_dayOf(eta, now)](eta)}` };
 }
 

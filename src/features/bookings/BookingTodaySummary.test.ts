@@ -1,5 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { BookingTodaySummary } from './BookingTodaySummary';
 
@@ -23,7 +22,7 @@ test.each<[[state: string, at?: string][], string]>([
     'Bugün randevu yok',
   ],
 ])('%j: %s', (requests, text) => {
-  onTestFinished(AppClock.replace(() => Temporal.Instant.from('2026-01-05T06:00:00Z')));
+  const today = Temporal.PlainDate.from('2026-01-05');
   const items = requests.map(([slot_state, slot_at]) => AppointmentRequestItem.fromJson({ slot_state, slot_at }));
-  expect(BookingTodaySummary.text(BookingTodaySummary.of(items))).toBe(text);
+  expect(BookingTodaySummary.text(BookingTodaySummary.of(items, today))).toBe(text);
 });

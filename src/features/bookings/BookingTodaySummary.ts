@@ -10,10 +10,13 @@ export interface BookingTodaySummary {
 }
 
 export const BookingTodaySummary = {
-  of(items: readonly AppointmentRequestItem[]): BookingTodaySummary {
+  of(items: readonly AppointmentRequestItem[], today: Temporal.PlainDate): BookingTodaySummary {
     const pending = items.filter(({ slotState }) => slotState === 'requested');
     const expected = [...pending, ...items.filter(({ slotState }) => slotState === 'confirmed')];
-    return { today: expected.filter(({ slotAt }) => IstanbulTime.isToday(slotAt)).length, pending: pending.length };
+    return {
+      today: expected.filter(({ slotAt }) => IstanbulTime.isToday(slotAt, today)).length,
+      pending: pending.length,
+    };
   },
 
   text: ({ today, pending }: BookingTodaySummary): string =>

@@ -7,9 +7,9 @@ import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 /** Where an ad that has not ended stands. */
 export type BoostStage = 'pending' | 'queued' | 'live';
 
-export const boostStageOf = (boost: BusinessBoost): BoostStage => {
+export const boostStageOf = (boost: BusinessBoost, now: Temporal.Instant): BoostStage => {
   if (boost.status === 'pending') return 'pending';
-  return BusinessBoost.isScheduled(boost) ? 'queued' : 'live';
+  return BusinessBoost.isScheduled(boost, now) ? 'queued' : 'live';
 };
 
 interface StageLook {

@@ -1,5 +1,4 @@
 import { AppSettings } from '~/core/constants/AppSettings';
-import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { RemainingLabel } from '~/core/utils/RemainingLabel';
 import { BoostReviewInfo } from '~/domain/entities/BoostReviewInfo';
@@ -7,12 +6,12 @@ import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { NO_REFUND_BEFORE_START, REVIEW_HOURS } from './adSentences';
 import { boostStageOf } from './boostStages';
 
-const secondsUntil = (end: BusinessBoost['endsAt']) =>
-  end ? AppClock.now().until(IstanbulTime.instant(end)).total('seconds') : 0;
+const secondsUntil = (end: BusinessBoost['endsAt'], now: Temporal.Instant) =>
+  end ? now.until(IstanbulTime.instant(end)).total('seconds') : 0;
 
 /** How long an ad still runs. */
-export const remainingText = ({ remainingSeconds, endsAt }: BusinessBoost): string =>
-  RemainingLabel.remaining(remainingSeconds ?? secondsUntil(endsAt));
+export const remainingText = ({ remainingSeconds, endsAt }: BusinessBoost, now: Temporal.Instant): string =>
+  RemainingLabel.remaining(remainingSeconds ?? secondsUntil(endsAt, now));
 
 function pendingText({ review, publish }: BusinessBoost): string {
   if (review && BoostReviewInfo.changesRequested(review)) {
@@ -29,15 +28,15 @@ function pendingText({ review, publish }: BusinessBoost): string {
 }
 
 /** What an ad waits for, or how long it still runs. */
-export function boostStateText(boost: BusinessBoost): string {
-  switch (boostStageOf(boost)) {
+export function boostStateText(boost: BusinessBoost, now: Temporal.Instant): string {
+  switch (boostStageOf(boost, now)) {
     case 'pending':
       return pendingText(boost);
     case 'queued':
       return boost.startsAt
-        ? `${RemainingLabel.at(boost.startsAt)} başlayacak`
+        ? `${RemainingLabel.at(boost.startsAt, now)} başlayacak`
         : 'Yayındaki reklamınız bitince başlayacak.';
     case 'live':
-      return remainingText(boost);
+      return remainingText(boost, now);
   }
 }

@@ -37,5 +37,5 @@ export function campaignFixMessage({ source, metadata: { campaign } }: BusinessB
   return `Kampanya metniniz yayından kaldırıldı. ${why}Düzeltip yeniden gönderebilirsiniz; reklam süreniz işlemeye devam ediyor.`;
 }
 
-export const campaignUpdatedText = (boost: BusinessBoost): string =>
-  `Kampanya metniniz güncellendi; ${BusinessBoost.isScheduled(boost) ? 'reklam başlayınca' : 'birkaç saniye içinde'} sitede görünür.`;
+export const campaignUpdatedText = (boost: BusinessBoost, now: Temporal.Instant): string =>
+  `Kampanya metniniz güncellendi; ${BusinessBoost.isScheduled(boost, now) ? 'reklam başlayınca' : 'birkaç saniye içinde'} sitede görünür.`;

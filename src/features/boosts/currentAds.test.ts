@@ -1,5 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import type { JsonObject } from '~/core/utils/json';
 import { AdSubmissionItem } from '~/domain/entities/AdSubmissionItem';
 import { BoostPackage } from '~/domain/entities/BoostPackage';
@@ -12,12 +11,7 @@ import { cancelConfirmText, cannotEndText } from './endingBoosts';
 import { recentBoostLine } from './recentBoostLine';
 import { resolveAction } from './resolveAction';
 
-let restore = () => {};
-beforeEach(() => {
-  restore = AppClock.replace(() => Temporal.Instant.from('2025-03-14T12:00:00Z'));
-});
-afterEach(() => restore());
-
+const now = Temporal.Instant.from('2025-03-14T12:00:00Z');
 const [first, eighth, tenth] = ['2025-03-01T10:00:00Z', '2025-03-08T10:00:00Z', '2025-03-10T10:00:00Z'];
 const tomorrow = '2025-03-15T12:00:00Z';
 
@@ -43,7 +37,7 @@ test.each<[JsonObject, { balance?: number; canManage?: boolean }, object]>([
   [{ readiness: blocked() }, {}, { canOrder: true }],
 ])('the package %j for a buyer with %j', (json, buyer, expected) => {
   const offered = BoostPackage.fromJson({ points_price: 400, ...json });
-  const action = resolveAction(offered, { balance: 400, canManage: true, ...buyer });
+  const action = resolveAction(offered, { balance: 400, canManage: true, ...buyer }, now);
   expect(action).toMatchObject({ canOrder: false, ...expected });
 });
 
@@ -68,7 +62,7 @@ test.each<[JsonObject, string]>([
   [{ ...live, ends_at: first }, 'Süresi doldu'],
   [live, 'Süresi doldu'],
 ])('the ad %j says "%s"', (json, text) => {
-  expect(boostStateText(BusinessBoost.fromJson(json)).startsWith(text)).toBe(true);
+  expect(boostStateText(BusinessBoost.fromJson(json), now).startsWith(text)).toBe(true);
 });
 
 test.each<[JsonObject, string, boolean, string[]]>([
@@ -102,7 +96,7 @@ test.each<[JsonObject, string]>([
     'Pasif: acil rozetiniz incelemede (süre işler, uzatma yok) · 01.03.2025 – 08.03.2025',
   ],
 ])('the ended ad %j reads "%s"', (json, line) => {
-  expect(recentBoostLine(BusinessBoost.fromJson(json))).toBe(line);
+  expect(recentBoostLine(BusinessBoost.fromJson(json), now)).toBe(line);
 });
 
 const refused = { allowed: false, message: ' Destekten durdurulur. ' };
@@ -121,11 +115,11 @@ test.each<[JsonObject, string | undefined, string]>([
   ],
 ])('what keeps the owner, and everybody else, from ending %j', (json, owner, others) => {
   const boost = BusinessBoost.fromJson(json);
-  expect([cannotEndText(boost, true), cannotEndText(boost, false)]).toEqual([owner, others]);
+  expect([cannotEndText(boost, true, now), cannotEndText(boost, false, now)]).toEqual([owner, others]);
 });
 
 test("before an ad ends, the server's words come first", () => {
-  const ask = (json: JsonObject) => cancelConfirmText(BusinessBoost.fromJson(json));
+  const ask = (json: JsonObject) => cancelConfirmText(BusinessBoost.fromJson(json), now);
   const said = { allowed: true, message: ' 200 puan iade edilir. ' };
   expect(ask({ ...live, cancel: said })).toBe('200 puan iade edilir. Devam edilsin mi?');
   expect(ask({ ...live, cancel: { allowed: true, message: ' ' } })).toMatch(
@@ -134,8 +128,8 @@ test("before an ad ends, the server's words come first", () => {
 });
 
 test('a corrected campaign is seen at once, or when its ad begins', () => {
-  expect(campaignUpdatedText(BusinessBoost.fromJson(queued))).toContain('reklam başlayınca sitede');
-  expect(campaignUpdatedText(BusinessBoost.fromJson(live))).toContain('birkaç saniye içinde sitede');
+  expect(campaignUpdatedText(BusinessBoost.fromJson(queued), now)).toContain('reklam başlayınca sitede');
+  expect(campaignUpdatedText(BusinessBoost.fromJson(live), now)).toContain('birkaç saniye içinde sitede');
 });
 
 test.each([

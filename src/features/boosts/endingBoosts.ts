@@ -50,17 +50,17 @@ export const endingWords: Readonly<Record<BoostStage, EndingWords>> = {
 
 const messageOf = ({ cancel }: BusinessBoost) => cancel?.message?.trim();
 
-export const cancelConfirmText = (boost: BusinessBoost): string =>
-  `${messageOf(boost) || endingWords[boostStageOf(boost)].consequence} Devam edilsin mi?`;
+export const cancelConfirmText = (boost: BusinessBoost, now: Temporal.Instant): string =>
+  `${messageOf(boost) || endingWords[boostStageOf(boost, now)].consequence} Devam edilsin mi?`;
 
 /** Why there is no button to end an ad; none when there is one. */
-export function cannotEndText(boost: BusinessBoost, canManage: boolean): string | undefined {
+export function cannotEndText(boost: BusinessBoost, canManage: boolean, now: Temporal.Instant): string | undefined {
   const isForbidden = boost.cancel?.allowed === false;
   if (canManage && !isForbidden) return undefined;
   const message = isForbidden && messageOf(boost);
   if (message) return message;
   if (canManage) return 'Bu reklam uygulamadan durdurulamaz.';
-  const stage = boostStageOf(boost);
+  const stage = boostStageOf(boost, now);
   if (stage === 'queued' && BusinessBoost.isManualGrant(boost)) {
     return 'Bu reklam bayiniz ya da Ravelo tarafından tanımlandı; geri çekmek için onlarla görüşün.';
   }

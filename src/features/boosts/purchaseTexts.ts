@@ -26,12 +26,12 @@ export function purchaseSummary(offered: BoostPackage, { weeks, district }: AdOr
 }
 
 /** What has become of the order. */
-export function purchasedText(boost: BusinessBoost): string {
+export function purchasedText(boost: BusinessBoost, now: Temporal.Instant): string {
   if (boost.status === 'pending') {
     return `Reklamınız alındı; görseliniz onaylanınca başlar ve süre onay anından sayılır. ${REVIEW_HOURS}`;
   }
-  return boost.startsAt && BusinessBoost.isScheduled(boost)
-    ? boostQueuedText(boost.startsAt)
+  return boost.startsAt && BusinessBoost.isScheduled(boost, now)
+    ? boostQueuedText(boost.startsAt, now)
     : 'Reklamınız başladı; birkaç saniye içinde sitede görünür.';
 }
 
@@ -41,9 +41,9 @@ interface StartAndRefund {
 }
 
 /** When the ad begins, and what becomes of its points if the workshop ends it. */
-export function startAndRefund({ queue }: BoostPackage): StartAndRefund {
+export function startAndRefund({ queue }: BoostPackage, now: Temporal.Instant): StartAndRefund {
   if (BoostQueue.isQueue(queue) && queue.startsAt) {
-    return { start: boostReviewQueuedStartText(queue.startsAt), refund: NO_REFUND_BEFORE_START };
+    return { start: boostReviewQueuedStartText(queue.startsAt, now), refund: NO_REFUND_BEFORE_START };
   }
   return {
     start:

@@ -26,7 +26,7 @@ interface Buyer {
 }
 
 /** Whether a package can be ordered, and if not, the first thing that stands in the way. */
-export function resolveAction(offered: BoostPackage, { balance, canManage }: Buyer): ActionSpec {
+export function resolveAction(offered: BoostPackage, { balance, canManage }: Buyer, now: Temporal.Instant): ActionSpec {
   const { readiness, queue, pointsPrice = 0 } = offered;
   const waits = BoostQueue.isQueue(queue);
   const label = waits ? 'Bitince başlasın' : 'Puanla Al';
@@ -40,7 +40,7 @@ export function resolveAction(offered: BoostPackage, { balance, canManage }: Buy
   if (BoostQueue.isFull(queue)) return { ...button, reason: QUEUE_FULL };
   if (pointsPrice < 1) return { ...button, reason: 'Bu paket puanla alınamaz.' };
 
-  const hint = waits && queue.startsAt ? boostQueueHintText(queue.startsAt) : undefined;
+  const hint = waits && queue.startsAt ? boostQueueHintText(queue.startsAt, now) : undefined;
   if (!canManage) return { ...button, hint, reason: 'Reklamı Patron alabilir.' };
   if (balance < pointsPrice) {
     return {

@@ -1,5 +1,4 @@
 import { DateRange } from '~/core/utils/DateRange';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { sumOf } from '~/core/utils/sumOf';
 import type { DashboardCounts } from '~/domain/entities/MobileSummary';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -7,9 +6,9 @@ import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 export type DayCounts = Omit<DashboardCounts, 'unpaid' | 'remainingTotal'>;
 
 /** What the server's summary would say, for when it can't be had. */
-export function countOrders(orders: readonly ServiceOrder[]): DayCounts {
+export function countOrders(orders: readonly ServiceOrder[], today: Temporal.PlainDate): DayCounts {
   const active = orders.filter((order) => !ServiceOrder.isClosed(order));
-  const isToday = DateRange.test(DateRange.ofDay(IstanbulTime.today()));
+  const isToday = DateRange.test(DateRange.ofDay(today));
   const inStatus = (wanted: ServiceOrder['status']) => active.filter(({ status }) => status === wanted).length;
   return {
     open: active.length,

@@ -1,5 +1,4 @@
 import { DateRange } from '~/core/utils/DateRange';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { InAppNotification } from '~/domain/entities/InAppNotification';
 
 interface DayGroup {
@@ -10,8 +9,7 @@ interface DayGroup {
 const LABELS = ['Bugün', 'Dün', 'Daha önce'];
 
 /** By the calendar of the workshop, whatever the phone's own zone; each day in the order in which it came. */
-export function groupByDay(notifications: readonly InAppNotification[]): DayGroup[] {
-  const today = IstanbulTime.today();
+export function groupByDay(notifications: readonly InAppNotification[], today: Temporal.PlainDate): DayGroup[] {
   const isToday = DateRange.test(DateRange.ofDay(today));
   const isYesterday = DateRange.test(DateRange.ofDay(today.subtract({ days: 1 })));
   const labelOf = ({ createdAt }: InAppNotification) => {

@@ -1,23 +1,20 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { InAppNotification } from '~/domain/entities/InAppNotification';
 import { groupByDay } from './groupByDay';
 import { notificationLeadsSomewhere } from './notificationLeadsSomewhere';
 
-afterEach(() => {
-  vi.useRealTimers();
-});
-
 const notification = (json: object) => InAppNotification.tryParse({ id: 1, event: 'review_received', ...json })!;
 
 test("days are those of Istanbul's calendar", () => {
-  vi.useFakeTimers({ now: Date.parse('2026-03-09T22:00:00Z') });
+  const today = Temporal.PlainDate.from('2026-03-10');
   const at = (id: string, created_at?: string) => notification({ id, created_at });
-  const groups = groupByDay([
+  const listed = [
     at('today', '2026-03-09T21:30:00Z'),
     at('undated'),
     at('yesterday', '2026-03-09T20:59:00Z'),
     at('older', '2026-03-08T20:00:00Z'),
-  ]);
+  ];
+  const groups = groupByDay(listed, today);
   expect(groups.map(({ label, notifications }) => [label, notifications.map(({ id }) => id)])).toEqual([
     ['Bugün', ['today']],
     ['Dün', ['yesterday']],

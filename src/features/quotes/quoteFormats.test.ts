@@ -1,5 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
 import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
@@ -14,9 +13,6 @@ import {
   quoteVehicleLine,
 } from './quoteLabels';
 
-let restore = () => {};
-afterEach(() => restore());
-
 test.each([
   [-5, 'Süre doldu', false],
   [0.5, 'Süre doldu', true],
@@ -29,20 +25,17 @@ test.each([
   [178_200, '2 gün 1 sa kaldı', false],
 ])('%d seconds before the end: %s', (seconds, label, isUrgent) => {
   const now = Temporal.Instant.from('2025-03-14T12:00:00Z');
-  restore = AppClock.replace(() => now);
   const deadline = now.add({ milliseconds: seconds * 1_000 });
-  expect([quoteRemainingLabel(deadline), quoteIsUrgent(deadline)]).toEqual([label, isUrgent]);
+  expect([quoteRemainingLabel(deadline, now), quoteIsUrgent(deadline, now)]).toEqual([label, isUrgent]);
 });
 
 test('how much of the time is left stays between all and nothing', () => {
   const start = Temporal.Instant.from('2025-03-14T12:00:00Z');
   const end = start.add({ hours: 2 });
-  const left = [-1, 0, 0.5, 2, 3].map((hours) => {
-    AppClock.replace(() => start.add({ minutes: hours * 60 }));
-    return quoteRemainingFraction(start, end);
-  });
-  restore = AppClock.replace(() => start);
-  expect([...left, quoteRemainingFraction(end, end)]).toEqual([1, 1, 0.75, 0, 0, 0]);
+  const left = [-1, 0, 0.5, 2, 3].map((hours) =>
+    quoteRemainingFraction(start, end, start.add({ minutes: hours * 60 })),
+  );
+  expect([...left, quoteRemainingFraction(end, end, start)]).toEqual([1, 1, 0.75, 0, 0, 0]);
 });
 
 test('texts leave out what nobody knows', () => {

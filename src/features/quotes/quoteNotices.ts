@@ -11,10 +11,10 @@ interface Notice {
 }
 
 /** How it has ended without this workshop; none while it goes on, or when its offer was accepted. */
-export function quoteOutcome(request: QuoteRequestDetail): Notice | undefined {
+export function quoteOutcome(request: QuoteRequestDetail, now: Temporal.Instant): Notice | undefined {
   const { contact, notSelectedReason, deadlinePassed } = request;
   if (contact) return undefined;
-  switch (QuoteRequestDetail.businessState(request)) {
+  switch (QuoteRequestDetail.businessState(request, now)) {
     case 'lost': {
       const reason = notSelectedReason ? ` Müşterinin belirttiği neden: ${notSelectedReason}.` : '';
       return { icon: info, text: `Müşteri başka bir teklifi seçti.${reason}`, dataKey: 'quote-not-selected' };
@@ -40,9 +40,9 @@ export function quoteOutcome(request: QuoteRequestDetail): Notice | undefined {
 }
 
 /** What the workshop has said about the request. */
-export function quoteMarks(request: QuoteRequestDetail): Notice[] {
+export function quoteMarks(request: QuoteRequestDetail, now: Temporal.Instant): Notice[] {
   const marks: Notice[] = [];
-  if (request.dismissed || QuoteRequestDetail.businessState(request) === 'dismissed') {
+  if (request.dismissed || QuoteRequestDetail.businessState(request, now) === 'dismissed') {
     marks.push({ icon: doNotDisturb, text: 'Bu talebi pas geçtiniz.', dataKey: 'quote-dismissed' });
   }
   if (request.reported) {

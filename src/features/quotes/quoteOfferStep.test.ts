@@ -53,6 +53,7 @@ test.each(cases)('%s', (_, request, expected, { may = ALL, receives = true } = {
     platform_capabilities: { quote_center: true },
     quote_can_offer: receives,
   });
-  const step = quoteOfferStep(QuoteRequestDetail.tryParse({ ...FRESH, ...request })!, user, business);
+  const now = Temporal.Instant.from('2026-03-01T08:00:00Z');
+  const step = quoteOfferStep(QuoteRequestDetail.tryParse({ ...FRESH, ...request })!, user, business, now);
   expect(step?.text).toBe(expected);
 });

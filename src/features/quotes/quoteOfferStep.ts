@@ -24,12 +24,13 @@ export function quoteOfferStep(
   request: QuoteRequestDetail,
   user: User | undefined,
   business: Business | undefined,
+  now: Temporal.Instant,
 ): QuoteOfferStep | undefined {
   const { myOffer, contact, canOffer } = request;
   const isReceiving = business?.quoteCanOffer ?? true;
   const maySend = QuoteAccess.canSend(user, business);
-  const state = QuoteRequestDetail.businessState(request);
-  const isOpen = QuoteRequestDetail.isWindowOpen(request);
+  const state = QuoteRequestDetail.businessState(request, now);
+  const isOpen = QuoteRequestDetail.isWindowOpen(request, now);
   const mayResubmit = QuoteRequestDetail.canResubmit(request);
   const isWithdrawn = myOffer?.status === 'withdrawn';
   const isWithCustomer = myOffer !== undefined && QuoteOffer.isActive(myOffer);

@@ -1,5 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { OrderFilter } from './OrderFilter';
 
@@ -16,8 +15,6 @@ test.each([
 });
 
 test('due today is what is still open and promised for this day in Istanbul', () => {
-  // Where this runs, it is still the evening before.
-  onTestFinished(AppClock.replace(() => Temporal.Instant.from('2025-03-15T09:00:00Z')));
   const orders = [
     ['this evening', 'ready', '2025-03-15T20:59:59Z'],
     ['the same day, without a time', 'received', '2025-03-15'],
@@ -27,6 +24,6 @@ test('due today is what is still open and promised for this day in Istanbul', ()
     ['canceled', 'canceled', '2025-03-15T09:00:00Z'],
     ['never promised', 'ready', null],
   ].map(([id, status, estimated_delivery_at]) => ServiceOrder.fromJson({ id, status, estimated_delivery_at }));
-  const listed = OrderFilter.apply('dueToday', orders).map(({ id }) => id);
+  const listed = OrderFilter.apply('dueToday', orders, Temporal.PlainDate.from('2025-03-15')).map(({ id }) => id);
   expect(listed).toEqual(['this evening', 'the same day, without a time']);
 });

@@ -7,8 +7,8 @@ import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 export type OrderFilter = 'open' | 'dueToday' | 'all' | ServiceOrderStatus;
 
 /** Whether its customer expects the vehicle today. */
-const isDueToday = (order: ServiceOrder): boolean =>
-  !ServiceOrder.isClosed(order) && IstanbulTime.isToday(order.estimatedDeliveryAt);
+const isDueToday = (order: ServiceOrder, today: Temporal.PlainDate): boolean =>
+  !ServiceOrder.isClosed(order) && IstanbulTime.isToday(order.estimatedDeliveryAt, today);
 
 const normalized = (name: string) => name.replaceAll('_', '').toLowerCase();
 
@@ -19,10 +19,10 @@ export const OrderFilter = {
     return enumValues(ServiceOrderStatus).find((status) => normalized(status) === normalized(durum ?? '')) ?? 'open';
   },
 
-  apply(filter: OrderFilter, orders: readonly ServiceOrder[]): readonly ServiceOrder[] {
+  apply(filter: OrderFilter, orders: readonly ServiceOrder[], today: Temporal.PlainDate): readonly ServiceOrder[] {
     if (filter === 'all') return orders;
     if (filter === 'open') return orders.filter((order) => !ServiceOrder.isClosed(order));
-    if (filter === 'dueToday') return orders.filter(isDueToday);
+    if (filter === 'dueToday') return orders.filter((order) => isDueToday(order, today));
     return orders.filter(({ status }) => status === filter);
   },
 };

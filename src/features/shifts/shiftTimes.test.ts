@@ -1,5 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { formatMinutesShort } from '~/core/utils/formatMinutesShort';
 import { formatShiftElapsed, formatTimeAgo } from './shiftTimes';
 
@@ -20,8 +19,7 @@ test.each([
   [24 * 3600, '1 gün önce'],
 ])('%i seconds ago: %s', (seconds, text) => {
   const now = Temporal.Instant.from('2025-03-14T09:00:00Z');
-  onTestFinished(AppClock.replace(() => now));
-  expect(formatTimeAgo(now.subtract({ seconds }))).toBe(text);
+  expect(formatTimeAgo(now.subtract({ seconds }), now)).toBe(text);
 });
 
 test.each([

@@ -1,4 +1,3 @@
-import { AppClock } from '~/core/utils/AppClock';
 import { formatMinutesShort } from '~/core/utils/formatMinutesShort';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
@@ -15,7 +14,7 @@ export function formatShiftElapsed(duration: Temporal.Duration): string {
 }
 
 /** "az önce", "45 dk önce" */
-export function formatTimeAgo(t: Moment): string {
-  const minutes = minutesOf(IstanbulTime.instant(t).until(AppClock.now()));
+export function formatTimeAgo(t: Moment, now: Temporal.Instant): string {
+  const minutes = minutesOf(IstanbulTime.instant(t).until(now));
   return minutes < 1 ? 'az önce' : `${formatMinutesShort(minutes)} önce`;
 }

@@ -72,7 +72,7 @@ function tyreFault({ dotMinYear }: QuoteOfferInput, { dotCommitment, now }: Term
     return dotCommitment === 'required' ? 'Yeni lastikte en eski üretim yılını (DOT) girin.' : undefined;
   }
   if (!dotCommitment) return 'Üretim yılı taahhüdü yalnız lastik ihalesinde verilir.';
-  const { year } = IstanbulTime.today({ now });
+  const { year } = IstanbulTime.day(now);
   if (isBetween(dotMinYear, FIRST_DOT_YEAR, year)) return undefined;
   return `Üretim yılı ${FIRST_DOT_YEAR} ile ${year} arasında olmalı.`;
 }

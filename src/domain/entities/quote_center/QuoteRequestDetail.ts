@@ -115,36 +115,32 @@ export const QuoteRequestDetail = {
     };
   },
 
-  businessState(request: QuoteRequestDetail): QuoteBusinessState {
+  businessState(request: QuoteRequestDetail, now: Temporal.Instant): QuoteBusinessState {
     const { myOffer, contact, reported, dismissed } = request;
-    const state = resolveQuoteState({
-      ...request,
-      offerStatus: myOffer?.status,
-      rejectedReason: myOffer?.rejectedReason,
-      hasContact: contact !== undefined,
-    });
+    const { status: offerStatus, rejectedReason } = myOffer ?? {};
+    const state = resolveQuoteState({ ...request, offerStatus, rejectedReason, hasContact: !!contact }, now);
     return reported && !dismissed && (state === 'fresh' || state === 'dismissed') ? 'reported' : state;
   },
 
   /** Whether anybody may still offer. */
-  isWindowOpen: ({ openEnded, offersCloseAt }: QuoteRequestDetail): boolean =>
-    openEnded || (offersCloseAt !== undefined && isAhead(offersCloseAt)),
+  isWindowOpen: ({ openEnded, offersCloseAt }: QuoteRequestDetail, now: Temporal.Instant): boolean =>
+    openEnded || (offersCloseAt !== undefined && isAhead(offersCloseAt, now)),
 
   /** Until when this workshop may. */
   ownDeadline: ({ myDeadlineAt, offersCloseAt }: QuoteRequestDetail): Temporal.Instant | undefined =>
     myDeadlineAt ?? offersCloseAt,
 
   /** Whether it still may. */
-  isOwnWindowOpen(request: QuoteRequestDetail): boolean {
+  isOwnWindowOpen(request: QuoteRequestDetail, now: Temporal.Instant): boolean {
     if (request.deadlinePassed) return false;
     const deadline = QuoteRequestDetail.ownDeadline(request);
-    return request.openEnded || (deadline !== undefined && isAhead(deadline));
+    return request.openEnded || (deadline !== undefined && isAhead(deadline, now));
   },
 
-  canDismissNow(request: QuoteRequestDetail): boolean {
+  canDismissNow(request: QuoteRequestDetail, now: Temporal.Instant): boolean {
     const { canDismiss, dismissed, myOffer } = request;
     if (canDismiss !== undefined) return canDismiss;
-    if (dismissed || !QuoteRequestDetail.isWindowOpen(request)) return false;
+    if (dismissed || !QuoteRequestDetail.isWindowOpen(request, now)) return false;
     return !myOffer || !(QuoteOffer.isActive(myOffer) || QuoteOffer.isAccepted(myOffer));
   },
 
@@ -157,11 +153,11 @@ export const QuoteRequestDetail = {
     return offer !== undefined && offer.canWithdraw !== false;
   },
 
-  canReviseOffer(request: QuoteRequestDetail): boolean {
+  canReviseOffer(request: QuoteRequestDetail, now: Temporal.Instant): boolean {
     const offer = QuoteRequestDetail.activeOffer(request);
     if (!offer) return false;
     return (
-      offer.canRevise ?? (QuoteRequestDetail.isOwnWindowOpen(request) && offer.revisedCount < MOST_QUOTE_REVISIONS)
+      offer.canRevise ?? (QuoteRequestDetail.isOwnWindowOpen(request, now) && offer.revisedCount < MOST_QUOTE_REVISIONS)
     );
   },
 

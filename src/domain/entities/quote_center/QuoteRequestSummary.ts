@@ -55,6 +55,8 @@ export const QuoteRequestSummary = {
     };
   },
 
-  businessState: ({ myOfferStatus, myOfferRejectedReason, ...request }: QuoteRequestSummary): QuoteBusinessState =>
-    resolveQuoteState({ ...request, offerStatus: myOfferStatus, rejectedReason: myOfferRejectedReason }),
+  businessState(request: QuoteRequestSummary, now: Temporal.Instant): QuoteBusinessState {
+    const { myOfferStatus: offerStatus, myOfferRejectedReason: rejectedReason } = request;
+    return resolveQuoteState({ ...request, offerStatus, rejectedReason }, now);
+  },
 };

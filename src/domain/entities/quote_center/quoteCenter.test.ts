@@ -1,5 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { QuoteContact } from './QuoteContact';
 import { QuoteCustomerBlock } from './QuoteCustomerBlock';
 import { QuoteMediaInfo } from './QuoteMediaInfo';
@@ -13,12 +12,6 @@ import { quoteCodeKey, quoteReferenceFor } from './quoteReference';
 const NOW = Temporal.Instant.from('2026-12-31T22:30:00Z');
 const AHEAD = '2027-01-01T08:00:00Z';
 const PAST = '2026-12-31T22:29:59Z';
-
-let restore = () => {};
-beforeEach(() => {
-  restore = AppClock.replace(() => NOW);
-});
-afterEach(() => restore());
 
 test('a request is read from whatever can be understood of it', () => {
   const request = QuoteRequestDetail.tryParse({
@@ -140,9 +133,10 @@ test.each([
   ['reported', { reported: true, state: 'dismissed' }],
   ['dismissed', { reported: true, dismissed: true, state: 'dismissed' }],
 ])('%s: %j', (state, json) => {
-  expect(QuoteRequestDetail.businessState(QuoteRequestDetail.tryParse({ id: 1, ...json })!)).toBe(state);
+  expect(QuoteRequestDetail.businessState(QuoteRequestDetail.tryParse({ id: 1, ...json })!, NOW)).toBe(state);
   const isRow = !('contact' in json || 'reported' in json);
-  if (isRow) expect(QuoteRequestSummary.businessState(QuoteRequestSummary.tryParse({ id: 1, ...json })!)).toBe(state);
+  if (isRow)
+    expect(QuoteRequestSummary.businessState(QuoteRequestSummary.tryParse({ id: 1, ...json })!, NOW)).toBe(state);
 });
 
 const { canReviseOffer, canWithdrawOffer, canResubmit, canDismissNow } = QuoteRequestDetail;
@@ -173,7 +167,9 @@ test.each([
   ['nothing offered', { offers_close_at: AHEAD }, [false, false, true, true]],
 ])('%s: what can be revised, withdrawn, sent again, passed by', (_, json, expected) => {
   const request = QuoteRequestDetail.tryParse({ id: 1, ...json })!;
-  expect([canReviseOffer, canWithdrawOffer, canResubmit, canDismissNow].map((may) => may(request))).toEqual(expected);
+  expect([canReviseOffer, canWithdrawOffer, canResubmit, canDismissNow].map((may) => may(request, NOW))).toEqual(
+    expected,
+  );
 });
 
 const OFFER: QuoteOfferInput = {

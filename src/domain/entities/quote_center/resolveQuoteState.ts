@@ -1,4 +1,3 @@
-import { AppClock } from '~/core/utils/AppClock';
 import type { QuoteBusinessState } from '~/domain/enums/QuoteBusinessState';
 
 interface Known {
@@ -33,10 +32,11 @@ const BY_REQUEST = new Map<string, QuoteBusinessState>([
   ['withdrawn', 'withdrawn'],
 ]);
 
-export const isAhead = (time: Temporal.Instant): boolean => Temporal.Instant.compare(AppClock.now(), time) < 0;
+export const isAhead = (time: Temporal.Instant, now: Temporal.Instant): boolean =>
+  Temporal.Instant.compare(now, time) < 0;
 
 /** How a request stands for the workshop. */
-export function resolveQuoteState(known: Known): QuoteBusinessState {
+export function resolveQuoteState(known: Known, now: Temporal.Instant): QuoteBusinessState {
   const { offerStatus = '', rejectedReason, state = '', offersCloseAt, openEnded, hasContact } = known;
   if (hasContact) return 'won';
   if (offerStatus === 'rejected') {
@@ -46,7 +46,7 @@ export function resolveQuoteState(known: Known): QuoteBusinessState {
   const decided = BY_OFFER.get(offerStatus) ?? BY_REQUEST.get(state);
   if (decided) return decided;
   if (offerStatus === 'withdrawn') {
-    return openEnded || (offersCloseAt && isAhead(offersCloseAt)) ? 'fresh' : 'withdrawn';
+    return openEnded || (offersCloseAt && isAhead(offersCloseAt, now)) ? 'fresh' : 'withdrawn';
   }
-  return state === 'closed' || (offersCloseAt && !isAhead(offersCloseAt)) ? 'closed' : 'fresh';
+  return state === 'closed' || (offersCloseAt && !isAhead(offersCloseAt, now)) ? 'closed' : 'fresh';
 }

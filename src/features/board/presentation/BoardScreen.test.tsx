@@ -1,6 +1,6 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
+import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
+import { stoppedClock } from '~/testing/stoppedClock';
 import { demoWorld } from '../../../../backend/world';
 import { boardProvider } from '../boardProvider';
 // Its code is there before the first test begins to wait for it.
@@ -8,27 +8,13 @@ import './BoardScreen';
 
 /** The board, with a clock that moves on only when the test says so. */
 async function openBoard(world = demoWorld()) {
-  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-  const start = Temporal.Now.instant();
-  let passed = 0;
-  const giveClockBack = AppClock.replace(() => start.add({ seconds: passed }));
-  onTestFinished(() => {
-    giveClockBack();
-    vi.useRealTimers();
-  });
+  const pass = stoppedClock();
   const app = await startApp({ as: 'owner', at: '/board', world });
   const refuseBoard = (status: number, message: string) => {
     app.network.intercept = ({ url }) =>
       url.includes('/workshop-board') ? Response.json({ message }, { status }) : undefined;
   };
-  return {
-    ...app,
-    refuseBoard,
-    pass: (seconds: number) => {
-      passed += seconds;
-      vi.advanceTimersByTime(seconds * 1_000);
-    },
-  };
+  return { ...app, refuseBoard, pass };
 }
 
 test('what changes comes by itself; what cannot be read anew stays, and is called old after two minutes', async () => {
@@ -50,9 +36,24 @@ test('what changes comes by itself; what cannot be read anew stays, and is calle
   pass(30);
   await expect.element(notice).toBeVisible();
   await expect.element(screen.getByRole('heading', { name: 'Araç Alındı 1' })).toBeVisible();
+  await expect.poll(isRefused).toBe(true);
   network.intercept = undefined;
   pass(30);
   await expect.element(notice).not.toBeInTheDocument();
+});
+
+test('a board that the server takes too long to send is called old', async () => {
+  const { screen, network, pass, atRest } = await openBoard();
+  await expect.element(screen.getByRole('heading', { name: 'Araç Alındı 2' })).toBeVisible();
+  const waiting: ((reply: Response) => void)[] = [];
+  network.intercept = ({ url }) =>
+    url.includes('/workshop-board') ? new Promise((resolve) => waiting.push(resolve)) : undefined;
+  for (const _ of ['asked', 'not asked again', 'nor now']) pass(30);
+  await expect.poll(() => waiting.length).toBe(1);
+  waiting[0]!(Response.json({}, { status: 504 }));
+  await atRest();
+  pass(60);
+  await expect.element(screen.getByText('Bağlantı sorunlu; pano son alınan bilgiyi gösteriyor.')).toBeVisible();
 });
 
 test('a workshop that is shown no board reads why, and gets it as soon as there is one', async () => {

@@ -110,11 +110,14 @@ function useReloads(source: FutureProvider<unknown>): void {
   useEffect(() => {
     if (isCovered !== false) return;
     let timer: ReturnType<typeof setInterval> | undefined;
-    const reload = () => container.invalidate(source);
+    // A request that is asked again before it has failed is never known to fail.
+    const reload = () => {
+      if (!container.read(source).loading) container.invalidate(source);
+    };
     const end = () => clearInterval(timer);
     const begin = () => {
       end();
-      if (!container.read(source).loading) reload();
+      reload();
       timer = setInterval(reload, RELOAD_MS);
     };
     begin();

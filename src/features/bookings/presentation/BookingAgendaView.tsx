@@ -2,8 +2,7 @@ import chevronLeft from 'icon:chevron_left';
 import chevronRight from 'icon:chevron_right';
 import { useState } from 'react';
 import { useFresh } from '~/core/data/useFresh';
-import { useNow } from '~/core/data/useNow';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { useToday } from '~/core/data/useNow';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { IconButton } from '~/ui/IconButton';
 import { SegmentedButton } from '~/ui/SegmentedButton';
@@ -21,17 +20,17 @@ type Mode = keyof typeof MODES;
 
 const SEGMENTS = (['day', 'week'] as const).map((value) => ({ value, label: MODES[value].label }));
 
-function rangeLabel(from: Temporal.PlainDate, mode: Mode): string {
+function rangeLabel(from: Temporal.PlainDate, mode: Mode, today: Temporal.PlainDate): string {
   if (mode === 'week') return `${bookingDayLabel(from)} – ${bookingDayLabel(from.add({ days: 6 }))}`;
-  return IstanbulTime.isToday(from) ? `Bugün · ${bookingDayLabel(from)}` : bookingDayLabel(from);
+  return from.equals(today) ? `Bugün · ${bookingDayLabel(from)}` : bookingDayLabel(from);
 }
 
 /** One day, or the seven that begin with it. */
 export function BookingAgendaView() {
-  const now = useNow();
+  const today = useToday();
   // Until somebody turns to another day, this is today, on the next morning as well.
   const [turnedTo, turnTo] = useState<Temporal.PlainDate>();
-  const from = turnedTo ?? IstanbulTime.day(now);
+  const from = turnedTo ?? today;
   const [mode, setMode] = useState<Mode>('day');
   const { days, previous, next } = MODES[mode];
   const source = bookingAgendaProvider({ from, days });
@@ -53,7 +52,7 @@ export function BookingAgendaView() {
           dataKey="booking-agenda-prev"
         />
         <h2 data-key="booking-agenda-range" aria-live="polite">
-          {rangeLabel(from, mode)}
+          {rangeLabel(from, mode, today)}
         </h2>
         <IconButton
           icon={chevronRight}

@@ -1,6 +1,7 @@
 import chevronRight from 'icon:chevron_right';
 import eventAvailable from 'icon:event_available';
 import { useWatch } from '~/core/container';
+import { useToday } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -22,7 +23,7 @@ export function BookingTodayCard() {
 function TodaysBookings() {
   const router = useRouter();
   const { value: requests = [] } = useWatch(appointmentRequestsProvider);
-  const summary = BookingTodaySummary.of(requests);
+  const summary = BookingTodaySummary.of(requests, useToday());
   if (summary.today === 0 && summary.pending === 0) return null;
   return (
     <Card dataKey="dashboard-booking-today">

@@ -1,4 +1,5 @@
 import sell from 'icon:sell';
+import { useNow } from '~/core/data/useNow';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
@@ -31,8 +32,9 @@ interface ActiveBoostCardProps {
 
 /** An ad that runs, or will. */
 export function ActiveBoostCard({ boost, emailOffered, canManage, actions }: ActiveBoostCardProps) {
+  const now = useNow();
   const { id, source, publish, metadata } = boost;
-  const stage = boostStageOf(boost);
+  const stage = boostStageOf(boost, now);
   return (
     <Card padding={14} color={tintedCard(stageLooks[stage].color, 0.08)} dataKey={`active-boost-${id}`}>
       <div className={classes.card}>
@@ -77,7 +79,7 @@ function Head({ boost: { boostType, packageName, review }, stage }: StageProps) 
 const STATE_KEYS = { pending: 'boost-pending-text', queued: 'boost-starts', live: 'boost-remaining' };
 
 function State({ boost, stage }: StageProps) {
-  const text = boostStateText(boost);
+  const text = boostStateText(boost, useNow());
   const dataKey = `${STATE_KEYS[stage]}-${boost.id}`;
   if (stage === 'pending') return <Text dataKey={dataKey}>{text}</Text>;
   return (

@@ -1,5 +1,6 @@
 import info from 'icon:info';
 import type { ReactNode } from 'react';
+import { useNow } from '~/core/data/useNow';
 import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -27,6 +28,7 @@ interface AdSectionsProps {
 }
 
 export function AdSections({ boosts, isOwner, balance }: AdSectionsProps) {
+  const now = useNow();
   const actions = useBoostActions();
   const { activeBoosts, scheduledBoosts, recentBoosts, packages, readiness, manageNote } = boosts;
   const canManage = isOwner && (boosts.canManage ?? true);
@@ -61,7 +63,7 @@ export function AdSections({ boosts, isOwner, balance }: AdSectionsProps) {
           <StaggeredListItem key={offered.code} index={i}>
             <PackageCard
               offered={offered}
-              current={MyBoosts.boostOfType(boosts, offered.boostType)}
+              current={MyBoosts.boostOfType(boosts, offered.boostType, now)}
               queued={MyBoosts.scheduledOfType(boosts, offered.boostType)}
               balance={balance}
               canManage={canManage}

@@ -1,3 +1,4 @@
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { Button } from '~/ui/Button';
@@ -14,12 +15,13 @@ interface EndBoostProps {
 
 /** Stops an ad or takes it back; says who can, where the member can't. */
 export function EndBoost({ boost, canManage, actions }: EndBoostProps) {
-  const whyNot = cannotEndText(boost, canManage);
+  const now = useNow();
+  const whyNot = cannotEndText(boost, canManage, now);
   if (whyNot) {
     const dataKey = `boost-${canManage ? 'cancel-note' : 'owner-only'}-${boost.id}`;
     return <Note dataKey={dataKey}>{whyNot}</Note>;
   }
-  const { label, icon } = endingWords[boostStageOf(boost)];
+  const { label, icon } = endingWords[boostStageOf(boost, now)];
   return (
     <Button
       variant="outlined"

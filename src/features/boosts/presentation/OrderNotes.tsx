@@ -1,3 +1,4 @@
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
 import { TintedBox } from '~/shared/widgets/TintedBox';
@@ -8,7 +9,7 @@ import { startAndRefund } from '../purchaseTexts';
 
 /** When the ad begins, and what becomes of its points. */
 export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
-  const { start, refund } = startAndRefund(offered);
+  const { start, refund } = startAndRefund(offered, useNow());
   return (
     <div>
       <Text size={14} weight={800} dataKey="purchase-start-line">

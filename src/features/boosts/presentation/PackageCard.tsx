@@ -1,5 +1,6 @@
 import sell from 'icon:sell';
 import visibility from 'icon:visibility';
+import { useNow } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { BoostCampaignEmail, type BoostPackage, boostPriceLabel } from '~/domain/entities/BoostPackage';
@@ -12,7 +13,7 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { showAppSheet } from '~/ui/showAppSheet';
 import { Text } from '~/ui/Text';
-import { boostStageOf, stageLooks } from '../boostStages';
+import { type BoostStage, boostStageOf, stageLooks } from '../boostStages';
 import { boostTypeIcon } from '../boostTypeIcon';
 import { resolveAction } from '../resolveAction';
 import { ActionNotes } from './ActionNotes';
@@ -33,9 +34,10 @@ interface PackageCardProps {
 
 /** An ad that points can buy. */
 export function PackageCard({ offered, current, queued, balance, canManage }: PackageCardProps) {
+  const now = useNow();
   const context = useAppContext();
   const { code, name, description, boostType, campaignEmail, rotation } = offered;
-  const action = resolveAction(offered, { balance, canManage });
+  const action = resolveAction(offered, { balance, canManage }, now);
   const order = () => {
     const business = context.container.read(currentBusinessProvider);
     if (business) void openBoostPurchase(context, { offered, balance, business });
@@ -50,7 +52,7 @@ export function PackageCard({ offered, current, queued, balance, canManage }: Pa
           </span>
           <div>
             <h3>{name}</h3>
-            <Chips offered={offered} current={current} queued={queued} />
+            <Chips offered={offered} stage={current && boostStageOf(current, now)} queued={queued} />
           </div>
         </div>
         {description && <p>{description}</p>}
@@ -83,12 +85,17 @@ export function PackageCard({ offered, current, queued, balance, canManage }: Pa
   );
 }
 
-const Chips = ({ offered, current, queued }: Pick<PackageCardProps, 'offered' | 'current' | 'queued'>) => (
+interface ChipsProps extends Pick<PackageCardProps, 'offered' | 'queued'> {
+  /** Of the current one. */
+  stage?: BoostStage;
+}
+
+const Chips = ({ offered, stage, queued }: ChipsProps) => (
   <div className={classes.chips}>
     {offered.discountPercent && (
       <RvPill label={`%${offered.discountPercent} indirim`} color={SignalColor.orange} icon={sell} />
     )}
-    {current && <RvPill {...stageLooks[boostStageOf(current)]} />}
+    {stage && <RvPill {...stageLooks[stage]} />}
     {queued && <RvPill {...stageLooks.queued} />}
   </div>
 );

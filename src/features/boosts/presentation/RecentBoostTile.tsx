@@ -1,3 +1,4 @@
+import { useNow } from '~/core/data/useNow';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { Card } from '~/ui/Card';
@@ -16,7 +17,7 @@ interface RecentBoostTileProps {
 
 /** An ad that has ended. */
 export function RecentBoostTile({ boost, emailOffered }: RecentBoostTileProps) {
-  const lines = [recentBoostLine(boost), ...boostStatsLines(boost, emailOffered).map(({ text }) => text)];
+  const lines = [recentBoostLine(boost, useNow()), ...boostStatsLines(boost, emailOffered).map(({ text }) => text)];
   return (
     <Card dataKey={`recent-boost-${boost.id}`}>
       <ListTile

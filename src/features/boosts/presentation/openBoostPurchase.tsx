@@ -1,4 +1,5 @@
 import type { AppContext } from '~/core/router/AppContext';
+import { AppClock } from '~/core/utils/AppClock';
 import { BoostPackage, BoostQueue } from '~/domain/entities/BoostPackage';
 import { BoostReadiness } from '~/domain/entities/BoostReadiness';
 import type { Business } from '~/domain/entities/Business';
@@ -37,5 +38,5 @@ export async function openBoostPurchase(context: AppContext, purchase: BoostPurc
     <PurchaseSheet {...purchase} districts={districts} />
   );
   const boost = await showAppSheet<BusinessBoost>(context, sheet);
-  if (boost && context.mounted) showAppSnack(context, purchasedText(boost), 'success');
+  if (boost && context.mounted) showAppSnack(context, purchasedText(boost, AppClock.now()), 'success');
 }

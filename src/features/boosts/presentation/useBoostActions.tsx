@@ -1,4 +1,5 @@
 import { useAppContext } from '~/core/router';
+import { AppClock } from '~/core/utils/AppClock';
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
@@ -32,10 +33,10 @@ export function useBoostActions() {
   };
 
   const cancel = async (boost: BusinessBoost) => {
-    const { title, confirm, done } = endingWords[boostStageOf(boost)];
+    const { title, confirm, done } = endingWords[boostStageOf(boost, AppClock.now())];
     const agreed = await confirmDestructive(context, {
       title,
-      message: <span data-key="boost-cancel-text">{cancelConfirmText(boost)}</span>,
+      message: <span data-key="boost-cancel-text">{cancelConfirmText(boost, AppClock.now())}</span>,
       label: confirm,
       dataKey: 'boost-cancel-confirm',
     });
@@ -49,7 +50,7 @@ export function useBoostActions() {
     if (!business || !campaign) return;
     const sheet = <CampaignEditSheet boost={boost} businessName={business.name} campaign={campaign} />;
     await showAppSheet<BoostCampaign>(context, sheet, (corrected) =>
-      run((boosts) => boosts.updateCampaign(boost.id, corrected), campaignUpdatedText(boost)),
+      run((boosts) => boosts.updateCampaign(boost.id, corrected), campaignUpdatedText(boost, AppClock.now())),
     );
   };
 

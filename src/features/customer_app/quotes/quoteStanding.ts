@@ -1,4 +1,3 @@
-import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseMoment } from '~/core/utils/parseMoment';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
@@ -11,9 +10,9 @@ export const isDraft = ({ summary }: QuoteDetail): boolean => summary.status ===
 const isOpen = ({ summary }: QuoteDetail) => summary.status === 'open' && !summary.hidden;
 
 /** What came in at night waits until the morning. */
-function opensLater(quote: QuoteDetail): boolean {
+function opensLater(quote: QuoteDetail, now: Temporal.Instant): boolean {
   const opening = parseMoment(quote.schedule.offersOpenAt ?? '');
-  return isOpen(quote) && opening !== undefined && IstanbulTime.compare(opening, AppClock.now()) > 0;
+  return isOpen(quote) && opening !== undefined && IstanbulTime.compare(opening, now) > 0;
 }
 
 /** Once one has been chosen, the others are of no interest. */
@@ -26,7 +25,7 @@ export const isSortable = (quote: QuoteDetail): boolean => !quote.accepted && qu
 export const isMonthly = ({ tradeKey }: QuoteDetail): boolean => tradeKey === 'otopark';
 
 /** Where the request stands and until when, a sentence each. */
-export function standingLines(quote: QuoteDetail): string[] {
+export function standingLines(quote: QuoteDetail, now: Temporal.Instant): string[] {
   const { summary, targeted, targetBusinessName, schedule, tenderEnded } = quote;
   const [opening, closing, deadline] = [schedule.offersOpenAt, schedule.offersCloseAt, schedule.decisionUntil].map(
     quoteWhen,
@@ -35,7 +34,7 @@ export function standingLines(quote: QuoteDetail): string[] {
   const lines = [
     summary.hidden && 'Talebin incelemeye alındı. İnceleme sürerken işletmelere görünmez ve yeni teklif alınmaz.',
     targeted && targetBusinessName && `Fiyat sorduğun işletme: ${targetBusinessName}`,
-    opensLater(quote) && `Talebin ${opening} itibarıyla ustalara açılacak.`,
+    opensLater(quote, now) && `Talebin ${opening} itibarıyla ustalara açılacak.`,
     open && schedule.openEnded && 'Süre yok; işletmenin cevabı bekleniyor.',
     open && closing && !tenderEnded && `Teklifler ${closing} saatine kadar toplanıyor.`,
     summary.status === 'offers_closed' && deadline && `Seçimini ${deadline} saatine kadar yapabilirsin.`,
@@ -50,10 +49,10 @@ interface QuoteReachTexts {
 }
 
 /** How many workshops it went to; none where a single one was asked. */
-export function reachTexts(quote: QuoteDetail): QuoteReachTexts | undefined {
+export function reachTexts(quote: QuoteDetail, now: Temporal.Instant): QuoteReachTexts | undefined {
   const { targeted, reachTargets, reachViewed, reachDismissed } = quote;
   if (isDraft(quote) || targeted || reachTargets <= 0) return undefined;
-  if (opensLater(quote)) return { targets: `${reachTargets} işletmeye gösterilecek.` };
+  if (opensLater(quote, now)) return { targets: `${reachTargets} işletmeye gösterilecek.` };
   return {
     seen: `Talebini ${reachViewed} işletme gördü · ${reachDismissed} pas geçti`,
     targets: `${reachTargets} işletmeye gitti.`,

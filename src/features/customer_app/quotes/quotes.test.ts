@@ -5,6 +5,7 @@ import { earlyNotice, emptyLine, reachTexts, shownOffers, standingLines, waiting
 import { offerBadges, offerFacts, offerPrice, quoteLine, quoteWhen } from './quoteTexts';
 
 const quote = (json: object) => QuoteDetail.fromJson({ id: 1, status: 'open', ...json })!;
+const now = Temporal.Instant.from('2026-03-01T08:00:00Z');
 const offer = (json: object) => QuoteOffer.fromJson({ id: 1, ...json })!;
 
 test.each([
@@ -36,22 +37,20 @@ test.each([
     ['Seçimini 02.03.2026 12:30 saatine kadar yapabilirsin.'],
   ],
 ])('a request says where it stands: %s', (_, json, lines) => {
-  expect(standingLines(quote(json))).toEqual(lines);
+  expect(standingLines(quote(json), now)).toEqual(lines);
 });
 
 test('how many have seen it is told once it is open to more than one workshop', () => {
   const reach = { targets: 12, viewed: 7, dismissed: 2 };
-  expect(reachTexts(quote({ reach }))).toEqual({
+  expect(reachTexts(quote({ reach }), now)).toEqual({
     seen: 'Talebini 7 işletme gördü · 2 pas geçti',
     targets: '12 işletmeye gitti.',
   });
   const later = { reach, schedule: { offers_open_at: '2099-01-01T06:00:00Z' } };
-  expect(reachTexts(quote(later))).toEqual({ targets: '12 işletmeye gösterilecek.' });
-  expect([{ reach, mode: 'targeted' }, { reach, status: 'draft' }, {}].map((json) => reachTexts(quote(json)))).toEqual([
-    undefined,
-    undefined,
-    undefined,
-  ]);
+  expect(reachTexts(quote(later), now)).toEqual({ targets: '12 işletmeye gösterilecek.' });
+  expect(
+    [{ reach, mode: 'targeted' }, { reach, status: 'draft' }, {}].map((json) => reachTexts(quote(json), now)),
+  ).toEqual([undefined, undefined, undefined]);
 });
 
 test('without offers it says why, and after a choice nothing but that offer counts', () => {

@@ -1,5 +1,6 @@
 import payments from 'icon:payments';
 import { useContainer, useWatch } from '~/core/container';
+import { useToday } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { HighlightEntrance } from '~/core/theme/motion/HighlightEntrance';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -24,6 +25,7 @@ interface ActiveVehicleTileProps {
 
 /** One vehicle that is here. It shines once when it has just been taken in. */
 export function ActiveVehicleTile({ order, vehicle, seesAmounts }: ActiveVehicleTileProps) {
+  const today = useToday();
   const router = useRouter();
   const container = useContainer();
   const isNew = useWatch(recentlyOpenedOrderIdProvider, (id) => id === order.id);
@@ -40,7 +42,7 @@ export function ActiveVehicleTile({ order, vehicle, seesAmounts }: ActiveVehicle
           <RvSplitWrap>
             <PlateWidget plate={vehicle?.plateDisplay ?? '—'} size={14} />
             <span className={classes.due}>
-              {due ? `Teslim: ${FormatUtils.relativeDays(due)}` : 'Teslim tarihi yok'}
+              {due ? `Teslim: ${FormatUtils.relativeDays(due, today)}` : 'Teslim tarihi yok'}
             </span>
           </RvSplitWrap>
           <b className={classes.title}>{vehicle ? Vehicle.title(vehicle) : 'Araç'}</b>

@@ -5,12 +5,13 @@ import './DashboardScreen';
 
 const isPut = ({ method }: { method: string }) => method === 'PUT';
 
-test('the chosen state is sent once, and marked as the server has it', async () => {
+test('the chosen state is sent once and said, but not marked: a colleague may choose another', async () => {
   const { screen, world } = await startApp({ as: 'owner' });
   const busy = screen.getByRole('button', { name: 'Yoğun' });
   await busy.dblClick();
   await expect.element(screen.getByText('Müsaitlik güncellendi: Yoğun')).toBeVisible();
-  await expect.element(busy).toHaveAttribute('aria-pressed', 'true');
+  await expect.element(busy).toBeEnabled();
+  await expect.element(busy).toHaveAttribute('aria-pressed', 'false');
   expect(world.requests.filter(isPut).map(({ body }) => body)).toEqual([{ status: 'busy' }]);
 });
 
@@ -21,10 +22,9 @@ test('a refusal is read beside the choice, which can be made again', async () =>
     isPut(request) ? Response.json({ message: 'Bugün kapalısınız.' }, { status: 422 }) : undefined;
   await busy.click();
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Bugün kapalısınız.');
-  await expect.element(busy).toHaveAttribute('aria-pressed', 'false');
   network.intercept = undefined;
   await busy.click();
-  await expect.element(busy).toHaveAttribute('aria-pressed', 'true');
+  await expect.element(screen.getByText('Müsaitlik güncellendi: Yoğun')).toBeVisible();
   await expect.element(screen.getByRole('alert')).not.toBeInTheDocument();
 });
 

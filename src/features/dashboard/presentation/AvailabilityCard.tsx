@@ -8,7 +8,6 @@ import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryP
 import { DigestClosure } from '~/domain/entities/DashboardDigest';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { availabilityStatusLabelTr } from '~/domain/enums/stateLabels';
-import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useRight } from '~/features/auth/useRight';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -19,7 +18,7 @@ import { Stack } from '~/ui/Stack';
 import { useSave } from '~/ui/saving/useSave';
 import { showSaveSuccess } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
-import { availabilityProvider, chosenAvailabilityProvider } from '../availabilityProviders';
+import { availabilityProvider } from '../availabilityProvider';
 import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import classes from './AvailabilityCard.module.css';
 
@@ -52,18 +51,12 @@ export function AvailabilityCard() {
 function AvailabilityChoice() {
   const context = useAppContext();
   const { container, router } = context;
-  const businessId = useWatch(currentBusinessProvider, (business) => business?.id) ?? '';
-  const { value: known } = useWatch(availabilityProvider);
-  const chosen = useWatch(chosenAvailabilityProvider(businessId));
+  const { value: current } = useWatch(availabilityProvider);
   const { saving, save } = useSave();
   const [failure, setFailure] = useState<string>();
 
-  const send = async (status: string) => {
-    const shown = await container.read(trackingRepositoryProvider).updateAvailability(status);
-    container.read(chosenAvailabilityProvider(businessId).controller).state = shown;
-  };
   const choose = (status: string) =>
-    void save(() => send(status), {
+    void save(() => container.read(trackingRepositoryProvider).updateAvailability(status), {
       // Said below the choice, so that it stays beside what it is about.
       failed: errorText,
       onFailed: setFailure,
@@ -80,7 +73,7 @@ function AvailabilityChoice() {
           <Chip
             key={status}
             label={availabilityStatusLabelTr(status)}
-            selected={status === (known ?? chosen)}
+            selected={status === current}
             enabled={!saving}
             onTap={() => choose(status)}
             dataKey={`availability-${status}`}

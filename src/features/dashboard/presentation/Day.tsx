@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useToday } from '~/core/data/useNow';
 import type { Business } from '~/domain/entities/Business';
 import type { DashboardCounts } from '~/domain/entities/MobileSummary';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -36,7 +37,8 @@ interface DayProps {
  * In the order in which a workshop looks for it. Loading anew, as after every write, draws it only once that has ended.
  */
 export const Day = memo(function Day({ access, business, orders, summary, isSeen }: DayProps) {
-  const counts = summary ?? countOrders(isSeen ? orders : []);
+  const today = useToday();
+  const counts = summary ?? countOrders(isSeen ? orders : [], today);
   const mayCreate = RolePermissions.canCreateOrders(access);
   return (
     <Parts>

@@ -1,5 +1,6 @@
 import chevronRight from 'icon:chevron_right';
 import { useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -20,6 +21,7 @@ const TONES = new Map([
 
 /** What runs out soon and can be dealt with in the app; takes no room when there is nothing. */
 export function DeadlinesCard() {
+  const now = useNow();
   const router = useRouter();
   const hasCards = useWatch(cardProgramEnabledProvider);
   const { value: digest = DashboardDigest.empty } = useWatch(dashboardDigestProvider);
@@ -37,7 +39,7 @@ export function DeadlinesCard() {
             dense
             title={
               <span className={classes.text} style={{ color: TONES.get(expiry.tone) }}>
-                {DigestExpiry.text(expiry)}
+                {DigestExpiry.text(expiry, now)}
               </span>
             }
             trailing={<Icon path={chevronRight} />}

@@ -3,6 +3,7 @@ import build from 'icon:build';
 import call from 'icon:call';
 import schedule from 'icon:schedule';
 import verified from 'icon:verified';
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { JobPoolAvailability } from '~/domain/entities/JobPoolAvailability';
 import type { JobPoolVerification } from '~/domain/entities/JobPoolVerification';
@@ -18,8 +19,9 @@ interface JobPoolTrustBadgesProps {
 
 /** Why another workshop can be trusted, and whether it has time. */
 export function JobPoolTrustBadges({ verification, availability, compact = false }: JobPoolTrustBadgesProps) {
+  const now = useNow();
   const { businessInfo, phone, trade, completedJobs = 0 } = verification ?? {};
-  const isCurrent = availability !== undefined && !JobPoolAvailability.isExpired(availability);
+  const isCurrent = availability !== undefined && !JobPoolAvailability.isExpired(availability, now);
   if (!isCurrent && completedJobs <= 0 && !phone && (compact || !(businessInfo || trade))) return null;
   return (
     <Row gap="4px 6px">

@@ -1,5 +1,5 @@
 import { useController } from '~/core/container';
-import { AppClock } from '~/core/utils/AppClock';
+import { useNow } from '~/core/data/useNow';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { type PriceBenchmarkKey, pricesFreshnessText } from '~/domain/entities/PriceBenchmarkKey';
 import { Note } from '~/ui/Note';
@@ -9,11 +9,11 @@ import type { BenchmarkFields, PriceDraft } from '../PriceDraft';
 import { PriceFreshnessBanner } from './PriceFreshnessBanner';
 import classes from './Showcase.module.css';
 
-function noticeFor(profile: MarketplaceProfile | undefined): string | undefined {
+function noticeFor(profile: MarketplaceProfile | undefined, now: Temporal.Instant): string | undefined {
   if (!profile) return undefined;
   const { pricesConfirmedAt, pricesConfirmedAtPresent } = profile;
   const hasPrices = MarketplaceProfile.hasBenchmarkPrices(profile);
-  return pricesFreshnessText(pricesConfirmedAt, hasPrices, AppClock.now(), pricesConfirmedAtPresent);
+  return pricesFreshnessText(pricesConfirmedAt, hasPrices, now, pricesConfirmedAtPresent);
 }
 
 interface PriceFieldsProps {
@@ -24,7 +24,7 @@ interface PriceFieldsProps {
 /** What the workshop's services cost. */
 export function PriceFields({ profile, draft }: PriceFieldsProps) {
   const { isReady, keys = [], kept } = useController(draft);
-  const notice = noticeFor(profile);
+  const notice = noticeFor(profile, useNow());
   return (
     <>
       {notice && <PriceFreshnessBanner notice={notice} />}

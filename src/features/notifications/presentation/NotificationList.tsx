@@ -1,5 +1,6 @@
 import markEmailRead from 'icon:mark_email_read';
 import { useState } from 'react';
+import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -16,11 +17,15 @@ import classes from './NotificationList.module.css';
 import { NotificationTile } from './NotificationTile';
 
 export function NotificationList({ notifications }: { notifications: readonly InAppNotification[] }) {
+  const today = useToday();
   const context = useAppContext();
   const [unreadOnly, setUnreadOnly] = useState(false);
   const unread = notifications.filter(({ readAt }) => !readAt);
   const shown = unreadOnly ? unread : notifications;
-  const rows = groupByDay(shown).flatMap((day): (string | InAppNotification)[] => [day.label, ...day.notifications]);
+  const rows = groupByDay(shown, today).flatMap((day): (string | InAppNotification)[] => [
+    day.label,
+    ...day.notifications,
+  ]);
 
   const markRead = async ({ id }: InAppNotification) => {
     const { container } = context;

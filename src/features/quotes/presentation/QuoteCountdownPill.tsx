@@ -1,13 +1,11 @@
 import timer from 'icon:timer';
-import { useEffect, useReducer } from 'react';
+import { useNow } from '~/core/data/useNow';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { quoteIsUrgent, quoteRemainingFraction, quoteRemainingLabel } from '../quoteCountdown';
 import classes from './QuoteCountdownPill.module.css';
-
-const REDRAWN_EVERY_MS = 30_000;
 
 interface QuoteCountdownPillProps {
   deadline: Temporal.Instant;
@@ -16,21 +14,21 @@ interface QuoteCountdownPillProps {
 }
 
 export function QuoteCountdownPill({ deadline, start }: QuoteCountdownPillProps) {
-  const [, redraw] = useReducer((times: number) => times + 1, 0);
-  useEffect(() => {
-    const ticker = setInterval(redraw, REDRAWN_EVERY_MS);
-    return () => clearInterval(ticker);
-  }, []);
-  const isUrgent = quoteIsUrgent(deadline);
+  const now = useNow();
+  const isUrgent = quoteIsUrgent(deadline, now);
   const pill = (
-    <RvPill label={quoteRemainingLabel(deadline)} color={isUrgent ? SignalColor.red : SignalColor.slate} icon={timer} />
+    <RvPill
+      label={quoteRemainingLabel(deadline, now)}
+      color={isUrgent ? SignalColor.red : SignalColor.slate}
+      icon={timer}
+    />
   );
   if (!start) return pill;
   return (
     <span className={classes.countdown}>
       <span aria-hidden>
         <ProgressRing
-          value={quoteRemainingFraction(start, deadline)}
+          value={quoteRemainingFraction(start, deadline, now)}
           size={24}
           stroke={3.5}
           color={isUrgent ? rvTokens.dangerText : rvTokens.accent}

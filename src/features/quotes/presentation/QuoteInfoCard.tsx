@@ -1,4 +1,5 @@
 import allInclusive from 'icon:all_inclusive';
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { joined } from '~/core/utils/joined';
 import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
@@ -17,9 +18,10 @@ const COUNTS_DOWN = ['fresh', 'offered', 'reported'];
 
 /** Which vehicle, where, and how much time there is. */
 export function QuoteInfoCard({ request }: { request: QuoteRequestDetail }) {
+  const now = useNow();
   const { tradeLabel, district, city, vehicle, plateMasked, offersCloseAt, openEnded, contact } = request;
-  const state = QuoteRequestDetail.businessState(request);
-  const isOwnOpen = QuoteRequestDetail.isOwnWindowOpen(request);
+  const state = QuoteRequestDetail.businessState(request, now);
+  const isOwnOpen = QuoteRequestDetail.isOwnWindowOpen(request, now);
   const deadline = QuoteRequestDetail.ownDeadline(request);
   const place = joined([district, city], ', ');
   const othersHaveLonger = offersCloseAt && deadline && !offersCloseAt.equals(deadline);
@@ -46,7 +48,7 @@ export function QuoteInfoCard({ request }: { request: QuoteRequestDetail }) {
       )}
       {othersHaveLonger && (
         <InfoRow
-          label={QuoteRequestDetail.isWindowOpen(request) ? 'İhale sonu' : 'İhale bitti'}
+          label={QuoteRequestDetail.isWindowOpen(request, now) ? 'İhale sonu' : 'İhale bitti'}
           value={quoteSlotLabel(offersCloseAt)}
         />
       )}

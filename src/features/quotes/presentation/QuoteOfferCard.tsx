@@ -1,6 +1,7 @@
 import edit from 'icon:edit';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
@@ -44,6 +45,7 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
   const context = useAppContext();
   const { container } = context;
   const { saving, change } = changer;
+  const now = useNow();
 
   const withdraw = async () => {
     const isMeant = await confirmDestructive(context, {
@@ -71,7 +73,7 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
         <p className={classes.muted}>{`Düzenleme: ${offer.revisedCount}/${MOST_QUOTE_REVISIONS}`}</p>
       )}
       <div className={classes.buttons}>
-        {maySend && QuoteRequestDetail.canReviseOffer(request) && (
+        {maySend && QuoteRequestDetail.canReviseOffer(request, now) && (
           <Button variant="outlined" icon={edit} enabled={!saving} onPressed={onRevise} dataKey="quote-offer-revise">
             {request.priceAsk ? 'İndirim yap / düzenle' : 'Düzenle'}
           </Button>

@@ -2,6 +2,7 @@ import lock from 'icon:lock';
 import requestQuote from 'icon:request_quote';
 import timerOff from 'icon:timer_off';
 import { useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
@@ -26,7 +27,7 @@ interface QuoteOfferStartProps {
 export function QuoteOfferStart({ request, enabled, onPressed }: QuoteOfferStartProps) {
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
-  const step = quoteOfferStep(request, user, business);
+  const step = quoteOfferStep(request, user, business, useNow());
   if (!step) return null;
   const { kind, text } = step;
   if (kind !== 'offer') return <QuoteNotice {...NOTICES[kind]}>{text}</QuoteNotice>;

@@ -2,6 +2,7 @@ import block from 'icon:block';
 import doNotDisturb from 'icon:do_not_disturb_on';
 import flag from 'icon:flag';
 import { useWatch } from '~/core/container';
+import { useNow } from '~/core/data/useNow';
 import { useAppContext, useLayer } from '~/core/router';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import type { QuoteReportResult } from '~/domain/entities/quote_center/QuoteReportResult';
@@ -36,6 +37,7 @@ export function QuoteRequestActions({ request, changer: { saving, change } }: Qu
   const business = useWatch(currentBusinessProvider);
   const quotes = context.container.read(quoteRequestRepositoryProvider);
   const { id, canReport, reported } = request;
+  const now = useNow();
 
   const dismiss = async () => {
     const choice = { title: 'Neden pas geçiyorsunuz?', reasons: DISMISS_REASONS, keyPrefix: 'quote-dismiss' };
@@ -69,7 +71,7 @@ export function QuoteRequestActions({ request, changer: { saving, change } }: Qu
 
   const actions = [
     {
-      shown: QuoteAccess.canSend(user, business) && QuoteRequestDetail.canDismissNow(request),
+      shown: QuoteAccess.canSend(user, business) && QuoteRequestDetail.canDismissNow(request, now),
       icon: doNotDisturb,
       label: 'Pas geç',
       run: dismiss,

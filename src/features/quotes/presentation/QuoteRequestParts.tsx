@@ -1,6 +1,7 @@
 import hideImage from 'icon:hide_image';
 import listAlt from 'icon:list_alt';
 import notes from 'icon:notes';
+import { useNow } from '~/core/data/useNow';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -29,7 +30,8 @@ export function QuoteRequestParts({ request }: { request: QuoteRequestDetail }) 
   // One for the whole page: whatever is on its way, nothing else begins.
   const changer = useChange();
   const openOfferForm = useQuoteOfferForm(request, changer);
-  const outcome = quoteOutcome(request);
+  const now = useNow();
+  const outcome = quoteOutcome(request, now);
   return (
     <Parts>
       {photos.length > 0 && <QuotePhotoStrip requestId={id} photos={photos} />}
@@ -62,7 +64,7 @@ export function QuoteRequestParts({ request }: { request: QuoteRequestDetail }) 
         <QuoteOfferCard request={request} offer={myOffer} changer={changer} onRevise={openOfferForm} />
       )}
       <QuoteOfferStart request={request} enabled={!changer.saving} onPressed={openOfferForm} />
-      {quoteMarks(request).map((mark) => (
+      {quoteMarks(request, now).map((mark) => (
         <QuoteNotice key={mark.dataKey} {...mark}>
           {mark.text}
         </QuoteNotice>

@@ -1,6 +1,7 @@
 import allInclusive from 'icon:all_inclusive';
 import directionsCar from 'icon:directions_car';
 import photoLibrary from 'icon:photo_library';
+import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { path } from '~/core/utils/path';
@@ -25,9 +26,10 @@ interface QuoteRequestTileProps {
 }
 
 export function QuoteRequestTile({ request, showsState }: QuoteRequestTileProps) {
+  const now = useNow();
   const router = useRouter();
   const { id, vehicle, plateMasked, photoCount, coverPhoto, openEnded } = request;
-  const state = QuoteRequestSummary.businessState(request);
+  const state = QuoteRequestSummary.businessState(request, now);
   const deadline = request.myDeadlineAt ?? request.offersCloseAt;
   const isWaiting = state === 'fresh' || state === 'offered';
   const counts = isWaiting || (state === 'dismissed' && !showsState);
@@ -45,7 +47,7 @@ export function QuoteRequestTile({ request, showsState }: QuoteRequestTileProps)
           <div className={classes.pills}>
             <QuoteChannelPill request={request} />
             {showsState && <QuoteStatePill state={state} />}
-            {deadline && isAhead(deadline) && !openEnded && counts && <QuoteCountdownPill deadline={deadline} />}
+            {deadline && isAhead(deadline, now) && !openEnded && counts && <QuoteCountdownPill deadline={deadline} />}
             {openEnded && isWaiting && <RvPill label="Süre yok" color={SignalColor.slate} icon={allInclusive} />}
             {photoCount > 0 && (
               <RvPill label={`${photoCount} fotoğraf`} color={SignalColor.slate} icon={photoLibrary} />

@@ -2,9 +2,9 @@ import add from 'icon:add';
 import addAlert from 'icon:add_alert';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseWhole } from '~/core/utils/typedNumbers';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -33,7 +33,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const [creation] = useState(() => newReminder(context.container, vehicleId));
   const { saving, save } = useSave();
   const type = types.includes(chosenType) ? chosenType : types[0];
-  const today = IstanbulTime.today();
+  const today = useToday();
 
   const create = () => {
     if (!type) return;

@@ -1,7 +1,7 @@
 import payments from 'icon:payments';
 import { useMemo } from 'react';
+import { useToday } from '~/core/data/useNow';
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { sumOf } from '~/core/utils/sumOf';
 import type { MobileSummary, MonthCounts } from '~/domain/entities/MobileSummary';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
@@ -25,7 +25,7 @@ export function MonthlyCollections({ orders, summary }: MonthlyCollectionsProps)
   const previous = monthFigures(orders.previousMonth, summary?.previousMonth);
   const paid = useMemo(() => paidOf(orders.month), [orders]);
   const methods = figuresByMethod(month.byMethod);
-  const today = IstanbulTime.today();
+  const today = useToday();
   return (
     <SectionCard title={`Aylık Tahsilat — ${MONTHS[today.month - 1]}`} icon={payments}>
       <GrowthRow label="Ciro (tahmini)" current={month.revenue} previous={previous.revenue} />

@@ -3,11 +3,11 @@ import localShipping from 'icon:local_shipping';
 import payments from 'icon:payments';
 import trendingUp from 'icon:trending_up';
 import { useWatch } from '~/core/container';
+import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { MobileSummary } from '~/domain/entities/MobileSummary';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { WeeklyTrend } from '~/domain/entities/WeeklyTrend';
@@ -26,6 +26,7 @@ interface ScorecardProps {
 /** The four figures that matter most, each with its orders behind it. */
 export function Scorecard({ orders, summary }: ScorecardProps) {
   const context = useAppContext();
+  const today = useToday();
   const trend = useWatch(weeklyTrendProvider, ({ value }) => value);
   const { open, dueToday, unpaid } = summary?.dashboard ?? {
     open: orders.open.length,
@@ -76,7 +77,7 @@ export function Scorecard({ orders, summary }: ScorecardProps) {
         bars={trend && WeeklyTrend.revenues(trend)}
         barsCaption="Gelen işlerin tutarı · son 8 hafta"
         onTap={list({
-          title: `${MONTHS[IstanbulTime.today().month - 1]} Ayı İş Emirleri`,
+          title: `${MONTHS[today.month - 1]} Ayı İş Emirleri`,
           orders: orders.month.filter(ServiceOrder.counts),
           total: month.count,
         })}

@@ -1,3 +1,4 @@
+import { useToday } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
@@ -25,13 +26,14 @@ export interface OrderCardProps {
 }
 
 export function OrderCard({ order, vehicle, isVehicleComing }: OrderCardProps) {
+  const today = useToday();
   const router = useRouter();
   const { intakeAt, estimatedDeliveryAt } = order;
   const plate = vehicle?.plateDisplay ?? (isVehicleComing ? '34 ABC 123' : '—');
   const facts = [
     vehicle && Vehicle.title(vehicle),
     unbroken(`Giriş: ${FormatUtils.date(intakeAt)}`),
-    estimatedDeliveryAt && unbroken(`Teslim: ${FormatUtils.relativeDays(estimatedDeliveryAt)}`),
+    estimatedDeliveryAt && unbroken(`Teslim: ${FormatUtils.relativeDays(estimatedDeliveryAt, today)}`),
   ];
   return (
     <PressableScale onTap={() => void router.push(path`/orders/${order.id}`)}>

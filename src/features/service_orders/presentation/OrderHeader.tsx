@@ -1,3 +1,4 @@
+import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
@@ -16,6 +17,7 @@ import classes from './OrderHeader.module.css';
 
 /** Which vehicle it is, how far the work is, and when it came and has to leave. */
 export function OrderHeader({ order, vehicle }: { order: ServiceOrder; vehicle?: Vehicle }) {
+  const today = useToday();
   const { id, status, intakeAt, estimatedDeliveryAt } = order;
   const { date, dateTime, relativeDays } = FormatUtils;
   return (
@@ -31,7 +33,7 @@ export function OrderHeader({ order, vehicle }: { order: ServiceOrder; vehicle?:
         <p>Giriş: {dateTime(intakeAt)}</p>
         {estimatedDeliveryAt && (
           <p>
-            Tahmini teslim: {date(estimatedDeliveryAt)} ({relativeDays(estimatedDeliveryAt)})
+            Tahmini teslim: {date(estimatedDeliveryAt)} ({relativeDays(estimatedDeliveryAt, today)})
           </p>
         )}
       </div>

@@ -2,6 +2,7 @@ import receipt from 'icon:receipt_long';
 import { useDeferredValue, useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
+import { useToday } from '~/core/data/useNow';
 import { type AppContext, useRouter } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -37,10 +38,11 @@ interface OrderListProps {
 }
 
 export function OrderList({ context, orders, isWhole, filter, hint }: OrderListProps) {
+  const today = useToday();
   const access = useWatch(currentUserProvider, (user) => user?.access);
   const { value: vehicles, loading, error } = useDeferredValue(useWatch(vehiclesProvider()));
   const phoneOf = useDeferredValue(useWatch(customerPhonesProvider));
-  const listed = useMemo(() => OrderFilter.apply(filter, orders), [filter, orders]);
+  const listed = useMemo(() => OrderFilter.apply(filter, orders, today), [filter, orders, today]);
   const rows = useMemo<readonly (ServiceOrder | typeof HINT)[]>(
     () => (hint.shows ? [HINT, ...listed] : listed),
     [hint.shows, listed],

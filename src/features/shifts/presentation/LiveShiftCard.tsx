@@ -1,5 +1,6 @@
 import map from 'icon:map';
 import person from 'icon:person-fill';
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -53,10 +54,11 @@ interface LastLocationProps {
 }
 
 function LastLocation({ shiftId, userName, location }: LastLocationProps) {
+  const now = useNow();
   const { saving: opening, save: open } = useSave();
   return (
     <>
-      {location.pingedAt && <Note faint>{`Son konum: ${formatTimeAgo(location.pingedAt)}`}</Note>}
+      {location.pingedAt && <Note faint>{`Son konum: ${formatTimeAgo(location.pingedAt, now)}`}</Note>}
       <Button
         variant="outlined"
         icon={map}

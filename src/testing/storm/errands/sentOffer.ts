@@ -1,3 +1,4 @@
+import { AppClock } from '~/core/utils/AppClock';
 import type { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import { MOST_QUOTE_REVISIONS, QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
@@ -84,7 +85,7 @@ const errand: Errand = {
     if (items.length === 0) throw new GaveUp();
     const request = await page.load(quoteRequestDetailProvider(day.dice.pick(items).id));
     let seen = QuoteRequestDetail.activeOffer(request);
-    if (!(seen ? QuoteRequestDetail.canReviseOffer(request) : request.canOffer)) throw new GaveUp();
+    if (!(seen ? QuoteRequestDetail.canReviseOffer(request, AppClock.now()) : request.canOffer)) throw new GaveUp();
 
     const offered = offeredOn(day, request.id);
     learn(offered, seen);

@@ -1,3 +1,4 @@
+import { useNow } from '~/core/data/useNow';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { joined } from '~/core/utils/joined';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
@@ -5,6 +6,7 @@ import { Text } from '~/ui/Text';
 import { standingLines } from '../quoteStanding';
 
 export function QuoteHeading({ quote }: { quote: QuoteDetail }) {
+  const now = useNow();
   const { tradeLabel, statusLabel, reference } = quote.summary;
   const standing = joined([statusLabel, reference]);
   return (
@@ -13,7 +15,7 @@ export function QuoteHeading({ quote }: { quote: QuoteDetail }) {
         {tradeLabel ?? 'Talep'}
       </Text>
       {standing && <Text color={rvTokens.textSecondary}>{standing}</Text>}
-      {standingLines(quote).map((line) => (
+      {standingLines(quote, now).map((line) => (
         <p key={line}>{line}</p>
       ))}
     </header>

@@ -1,3 +1,4 @@
+import { useNow } from '~/core/data/useNow';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { Note } from '~/ui/Note';
@@ -7,7 +8,7 @@ import classes from './QuoteProgress.module.css';
 
 /** How far it has come, and who has seen it. */
 export function QuoteProgress({ quote }: { quote: QuoteDetail }) {
-  const reach = reachTexts(quote);
+  const reach = reachTexts(quote, useNow());
   if (isDraft(quote)) return null;
   return (
     <>

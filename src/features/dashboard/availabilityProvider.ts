@@ -1,4 +1,3 @@
-import { family, stateProvider } from '~/core/container';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import { workshopData } from '~/features/providers/serverData';
 
@@ -8,9 +7,4 @@ export const availabilityProvider = workshopData(
   trackingRepositoryProvider,
   (tracking) => tracking.getAvailability(),
   undefined,
-);
-
-/** What this phone has last made of it, by workshop: as long as the server does not tell, nobody knows more. */
-export const chosenAvailabilityProvider = family((_businessId: string) =>
-  stateProvider<string | undefined>(() => undefined, { name: 'chosenAvailability', autoDispose: false }),
 );
