@@ -103,7 +103,7 @@ async function sentBody(c: Call): Promise<Record<string, unknown>> {
 export const body = async <F extends Fields>(c: Call, fields: F): Promise<Sent<F>> =>
   checked(await sentBody(c), fields);
 
-/** The same for a record that is there already: what is not sent stays as it is. */
+/** The body of a request that changes a record: what is not sent stays as it is. */
 export async function changes<F extends Fields>(c: Call, fields: F): Promise<Partial<Sent<F>>> {
   const sent = await sentBody(c);
   const named = Object.entries(fields).filter(([name]) => name in sent);

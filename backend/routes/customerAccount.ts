@@ -19,7 +19,7 @@ export function customer(c: Call): CustomerAccountRow {
   return (row as CustomerAccountRow | undefined) ?? refuse(401, 'Unauthenticated.');
 }
 
-/** The same for whatever needs the latest legal texts. */
+/** The account behind the token, for whatever needs the latest legal texts. */
 export function settledCustomer(c: Call): CustomerAccountRow {
   const row = customer(c);
   if (row.pending.length > 0) {

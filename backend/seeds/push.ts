@@ -10,7 +10,7 @@ interface PushMessage {
 export const push = () => ({
   /** Whose phone it is, by user id. A phone may be known on both sides of the app. */
   staffPhones: new Map<string, number>(),
-  /** The same by the id of a vehicle owner's account. */
+  /** Phones by the id of a vehicle owner's account. */
   customerPhones: new Map<string, number>(),
   /** The phones that listen now. */
   openPhones: new Map<string, (message: PushMessage) => void>(),

@@ -4,7 +4,7 @@ export interface CacheFiles {
   folder(): Promise<string | undefined>;
   /** Of what lies there itself, not of what a link leads to; none when nothing does. */
   typeOf(path: string): Promise<'file' | 'folder' | 'link' | undefined>;
-  /** The same place without any links on the way. */
+  /** Where that is, without any links on the way. */
   resolve(path: string): Promise<string>;
   namesIn(folder: string): Promise<readonly string[]>;
   makeFolder(path: string): Promise<void>;

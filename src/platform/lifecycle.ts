@@ -1,9 +1,9 @@
 export interface AppLifecycle {
   /** Calls back each time the app comes to the foreground again; the returned function ends that. */
   onResumed(listener: () => void): () => void;
-  /** The same for each time that it leaves the foreground. */
+  /** Calls back each time that the app leaves the foreground. */
   onHidden(listener: () => void): () => void;
-  /** The same for each time that the phone has a connection again, for all that it can tell. */
+  /** Calls back each time that the phone has a connection again, for all that it can tell. */
   onConnected(listener: () => void): () => void;
   /** Starts the app anew. Of what is open, only what was entered on its pages survives. */
   restart(): void;

@@ -32,7 +32,7 @@ export interface PushListeners {
   readonly onBackgroundMessage: (message: PushMessage) => void;
   /** A message that the phone showed was tapped. */
   readonly onTap: (message: PushMessage) => void;
-  /** The same for one that the app had shown. */
+  /** Somebody has tapped a message that the app had shown. */
   readonly onTapShown: (route: string) => void;
 }
 

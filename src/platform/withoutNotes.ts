@@ -100,7 +100,7 @@ async function unseenPieces(film: Blob, whole: Span, description: Span): Promise
 }
 
 /**
- * The same film without what its camera has noted of it. Blanks take the place of the notes, so that everything else
+ * A film without what its camera has noted of it. Blanks take the place of the notes, so that everything else
  * stays where players look for it; the pictures and the sound are not even read. Fails when notes can't be told from
  * them.
  */

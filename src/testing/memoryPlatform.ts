@@ -285,7 +285,7 @@ export function installMemoryPlatform() {
     fullScreen,
     /** Addresses of those that the user takes or chooses next; without any, the user goes back. */
     pictures,
-    /** The same for videos. */
+    /** The videos that the user chooses next. */
     videos,
     /** And for PDFs. */
     pdfs,

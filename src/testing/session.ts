@@ -117,7 +117,7 @@ export function startSession({
   return { phone, backend, world, network, client, container, atRest };
 }
 
-/** The same with a member of staff signed in. */
+/** A session with a member of staff signed in. */
 export async function signIn(as: keyof typeof DEMO_USERS = 'owner') {
   const session = startSession({ as });
   await session.client.loadToken();

@@ -10,7 +10,7 @@ const STEP_MS = 16;
  */
 export const touch = (...path: readonly Point[]) => touchWithAll(...path.map((point) => [point]));
 
-/** The same with several fingers: where they all are, step by step. */
+/** Moves several fingers over the page: where they all are, step by step. */
 export async function touchWithAll(
   ...path: readonly (readonly Point[])[]
 ): Promise<(options?: { restMs?: number }) => Promise<void>> {

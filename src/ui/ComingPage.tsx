@@ -20,5 +20,5 @@ export function ComingPage() {
   return <Scaffold title="">{isSlow && <SkeletonList />}</Scaffold>;
 }
 
-/** The same, once people have waited for it long enough to be shown what it will be like. */
+/** The outline of a page, once people have waited for it long enough to be shown what it will be like. */
 export const OverduePage = () => restMs(use(StackItemContext)) <= 0 && <ComingPage />;

@@ -114,7 +114,7 @@ class Node {
     throw this.#outcome?.error;
   }
 
-  /** The same as it last was, whatever has changed since; none after a failure. */
+  /** The value as it last was, whatever has changed since; none after a failure. */
   get latest(): unknown {
     return this.#outcome && 'value' in this.#outcome ? this.#outcome.value : undefined;
   }
@@ -350,7 +350,7 @@ export class Container {
     this.amend(provider, () => value);
   }
 
-  /** The same for what the record is a part of, such as a list. */
+  /** Has what the record is a part of, such as a list, follow such an answer. */
   amend<T>(provider: FutureProvider<T>, change: (known: T) => T): void {
     this.#nodes.get(provider)?.answer(change as (known: unknown) => unknown);
   }

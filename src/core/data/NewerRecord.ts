@@ -30,7 +30,7 @@ export class NewerRecord<T> {
     return shown;
   }
 
-  /** The same entry by entry: what several people add to a list, or take out, comes together. */
+  /** What a list has to show, entry by entry: what several people add to a list, or take out, comes together. */
   list(
     field: keyof T,
     shown: readonly string[],

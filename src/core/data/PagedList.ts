@@ -33,10 +33,10 @@ export abstract class PagedList<T extends { readonly id: string | number }> exte
   /** Begins anew. What is there stays until the first page has come. */
   readonly reload = (): Promise<void> => this.#request(1);
 
-  /** The same for all that is there: nobody has asked for it, so that nothing may go that they are looking at. */
+  /** Reads all that is there anew. Nobody has asked for it, so that nothing may go that they are looking at. */
   readonly renew = (): Promise<void> => this.#request(1, Math.max(1, this.state.page));
 
-  /** The same for a list of something else: nothing of the former one stays. */
+  /** Begins a list of something else: nothing of the former one stays. */
   restart(): Promise<void> {
     this.state = NONE;
     return this.reload();

@@ -51,7 +51,7 @@ export function reloadData<T>(context: AppContext, source: FutureProvider<T>): P
   return context.container.read(source.future);
 }
 
-/** The same for a controller or a service that lives in the container. */
+/** `bumpDataVersion` for a controller or a service that lives in the container. */
 export function bumpDataVersionRef(ref: { read<T>(provider: Provider<T>): T }): void {
   ref.read(dataVersionProvider.controller).state++;
 }

@@ -52,7 +52,7 @@ function scrubValue(value: ReportValue): ReportValue {
   return typeof value === 'object' && value !== null ? scrubSensitiveMap(value as ReportData) : value;
 }
 
-/** The same keys with scrubbed values, however deep they lie. */
+/** All keys with scrubbed values, however deep they lie. */
 export function scrubSensitiveMap(map: ReportData): ReportData {
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [key, scrubValue(value)]));
 }

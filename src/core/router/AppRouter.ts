@@ -136,7 +136,9 @@ export class AppRouter {
     });
   }
 
-  /** The same for a page that has no address: it goes by that of the page below. `beginsRecord` as a route has it. */
+  /**
+   * Lays a page without an address on top: it goes by that of the page below. `beginsRecord` as a route has it.
+   */
   pushPage<T>(
     content: ReactNode,
     { beginsRecord = false, name = '' }: { beginsRecord?: boolean; name?: string } = {},

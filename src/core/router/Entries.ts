@@ -8,7 +8,7 @@ export const entering = new StateController(0);
 export interface Memory {
   /** What stood there before somebody touched it, or when it was last saved; none while nobody has. */
   before?: string;
-  /** The same since it was last on its way to be saved. */
+  /** What stood there when somebody touched it after it was last on its way to be saved. */
   since?: string;
 }
 
@@ -33,7 +33,7 @@ interface OpenRecord {
   readonly goOn: (earlier: readonly unknown[]) => void;
 }
 
-/** The same for two values that say the same. A file is known by its size and its name. */
+/** Two values that say the same have one content. A file is known by its size and its name. */
 const contentOf = (value: unknown): string =>
   JSON.stringify(value ?? null, (_, part) => (part instanceof File ? [part.size, part.name] : part));
 

@@ -8,6 +8,6 @@ export function useIsOnTop(): boolean {
   return useController(useRouter().stack).at(-1)?.id === place?.id;
 }
 
-/** The same at this moment, for what has been waited for: whoever went on meanwhile wants something else. */
+/** Whether the page is on top at this moment, for what has been waited for: whoever went on meanwhile wants something else. */
 export const isOnTop = ({ router, place, mounted }: AppContext): boolean =>
   mounted && router.stack.state.at(-1)?.id === place?.id;

@@ -20,8 +20,7 @@ export interface LayerHandle<T> {
   /** What "close" does: ends it without a result, unless a guard holds it. */
   readonly dismiss: () => void;
   /**
-   * The same for a tap outside, a drag and Escape. They happen by mistake, too, and so throw nothing away that was
-   * typed.
+   * What a tap outside, a drag and Escape do: they happen by mistake, too, and so throw nothing away that was typed.
    */
   readonly brush: () => void;
 }

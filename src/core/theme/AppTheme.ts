@@ -18,7 +18,7 @@ const looks = {
   mutedOnTint: ['#475569', '#B4C1D4'],
   cardShadow: ['0 1px 1px #0000000D', 'none'],
   controlBorder: ['#E2E8F0', '#8496AE'],
-  /** The same on the warm ground of dialogs and sheets, where the light one would be lost. */
+  /** A control's border on the warm ground of dialogs and sheets, where the light one would be lost. */
   controlBorderOnTint: ['#D7C2B9', '#8496AE'],
   smallText: ['#475569', '#DEE6F0'],
   appBar: ['#0F172A', '#070C16'],
@@ -88,7 +88,7 @@ function theme(brightness: Brightness): AppTheme {
 export const AppTheme = {
   light: theme('light'),
   dark: theme('dark'),
-  /** The same looks with larger targets and thicker outlines, for hands in gloves. */
+  /** A theme with larger targets and thicker outlines, for hands in gloves. */
   withGloveMode: (base: AppTheme): AppTheme => ({
     ...base,
     gloveMode: true,

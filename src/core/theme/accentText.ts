@@ -17,7 +17,7 @@ export function accentTextFor(colour: SignalColor, brightness: Brightness): stri
   return RaveloTokens[brightness][textTones[colour]];
 }
 
-/** The same as a colour that follows the theme by itself. One that does so already stays as it is. */
+/** A signal colour's readable tone, which follows the theme by itself. One that does so already stays as it is. */
 export function accentText(colour: AccentColor): ThemeColor {
   return colour in textTones ? rvTokens[textTones[colour as SignalColor]] : (colour as ThemeColor);
 }

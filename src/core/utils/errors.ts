@@ -3,7 +3,7 @@ export class MessageError extends Error {
   override name = 'MessageError';
 }
 
-/** The same of somebody who refuses, such as the server. */
+/** The Turkish sentence of somebody who refuses, such as the server. */
 export class StateError extends MessageError {
   override name = 'StateError';
 }

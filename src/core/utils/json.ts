@@ -203,7 +203,7 @@ export function replyOf(body: unknown): JsonObject {
 /** What such a reply holds under "data". */
 export const dataOf = (body: unknown): unknown => replyOf(body).data;
 
-/** The same for an object; an empty one when nothing of the kind is there. */
+/** What a reply holds under "data", as an object: an empty one when nothing of the kind is there. */
 export function dataObject(body: unknown): JsonObject {
   return onlyObject(dataOf(body)) ?? {};
 }

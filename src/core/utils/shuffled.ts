@@ -9,7 +9,7 @@ function random(seed: number): () => number {
   };
 }
 
-/** The same elements in an order that the seed decides. */
+/** The elements in an order that the seed decides. */
 export function shuffled<T>(elements: readonly T[], seed: number): T[] {
   const mixed = [...elements];
   const next = random(seed);

@@ -18,7 +18,7 @@ export const DAY_GROUPS: ReadonlyMap<string, readonly number[]> = new Map(
   }),
 );
 
-/** The same for one day. */
+/** Words for one day, folded; it counts from 0 for Monday. */
 export const DAY_NAMES: ReadonlyMap<string, readonly number[]> = new Map(
   [
     ['pazartesi', 'pzt', 'monday'],

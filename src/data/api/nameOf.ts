@@ -1,6 +1,6 @@
 import type { HttpRequest } from './HttpRequest';
 
-/** The same for two requests exactly when they say the same. Nobody can read in it what that is, such as a password. */
+/** Two requests have one name exactly when they say the same. Nobody can read in it what that is, such as a password. */
 export async function nameOf({ method, url, body }: HttpRequest): Promise<string> {
   const content = body instanceof FormData ? await Promise.all([...body].map(contentOf)) : body;
   return digestOf(new TextEncoder().encode(JSON.stringify([method, url, content])));

@@ -41,7 +41,7 @@ export const takes = (find: Find): Act => ({
   },
 });
 
-/** The same for a new record whose key the server doesn't know. */
+/** Makes a new record whose key the server doesn't know: `find` sees whether it is there. */
 export const makes = (find: Find): Act => lasting(takes(find));
 
 async function takeOnce(name: string, find: Find, attempt: Attempt, request: HttpRequest): Promise<HttpReply> {

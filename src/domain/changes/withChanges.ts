@@ -32,7 +32,7 @@ export function withChanges<T extends object, Named extends keyof T>(
 }
 
 /**
- * The same for a form that stays open while its record changes: what was entered there goes on being a change. What a
+ * The record for a form that stays open while it changes: what was entered there goes on being a change. What a
  * colleague has put in its place is told when it is saved.
  */
 export function followed<T extends object>(current: T, known: KnownVersions<T>, edited: T): T {

@@ -27,7 +27,7 @@ export interface AppointmentRequestItem {
   readonly cancelledBy?: string;
   /** How far the booking is, such as "requested"; none for who has booked no time. */
   readonly slotState?: string;
-  /** The same in the server's words. */
+  /** Its state in the server's words. */
   readonly slotStateLabel?: string;
   /** Until when the workshop has to answer. */
   readonly confirmDeadlineAt?: Moment;

@@ -6,7 +6,7 @@ import { type ClosureRange, closureRanges, isOpenNow, type OpenStatus } from './
 
 export interface DirectoryPhoto {
   readonly url: string;
-  /** The same, smaller. */
+  /** The picture, smaller. */
   readonly thumb?: string;
 }
 

@@ -88,7 +88,7 @@ export const FeatureVisibility = {
   allowsModule: (business: Business, module: ModuleKey): boolean =>
     FeatureVisibility.enabledModules(business).has(module),
 
-  /** The same actions, those that matter most to the workshop's trades first. */
+  /** All of these actions, those that matter most to the workshop's trades first. */
   quickActionsFor<Action extends string>(business: Business, actions: readonly Action[]): Action[] {
     const first = tradesOf(business).flatMap((trade) => actions.filter((action) => action === trade.quickAction));
     return [...new Set([...first, ...actions])];

@@ -4,7 +4,7 @@ import { SupplierOffer } from './SupplierOffer';
 /** One part, with all who have it. */
 export interface PartGroup {
   readonly partNumber: string;
-  /** The same however a supplier writes the number. */
+  /** However a supplier writes the number. */
   readonly partNumberNormalized: string;
   readonly name: string;
   readonly brand?: string;

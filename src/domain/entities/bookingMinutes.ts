@@ -4,6 +4,6 @@ export function bookingSlotMinutesLabel(minutes: number): string {
   return `${Math.trunc(minutes / 60)}${minutes % 60 === 0 ? '' : ',5'} saat`;
 }
 
-/** The same for notice and waiting times, where none is "0 saat". */
+/** Notice and waiting times in words: none is "0 saat". */
 export const bookingHoursLabel = (minutes: number): string =>
   minutes === 0 ? '0 saat' : bookingSlotMinutesLabel(minutes);

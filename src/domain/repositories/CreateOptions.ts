@@ -1,5 +1,5 @@
 /** For what is made once, however often it has to be sent. */
 export interface CreateOptions {
-  /** The same for every attempt. */
+  /** It stays for every attempt. */
   readonly idempotencyKey?: string;
 }

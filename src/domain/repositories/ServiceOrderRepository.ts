@@ -23,7 +23,7 @@ export interface ServiceOrderRepository {
    * Returns the order as it is then. When it can't be read to begin with, nothing is written.
    */
   updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>): Promise<ServiceOrder>;
-  /** The same for what depends on how the order stands: `edit` gets it, and may refuse by an error. */
+  /** Saves what depends on how the order stands: `edit` gets it, and may refuse by an error. */
   changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder): Promise<ServiceOrder>;
   /** `reopen` has to be true to take a delivered or canceled order back to work. */
   updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean): Promise<ServiceOrder>;

@@ -41,7 +41,7 @@ export function workshopEta({ eta, late: saidLate }: BoardCard, now: Temporal.In
   return { late, text: `${late ? 'Gecikti · tahmini' : 'Teslim'} ${forStaff[_dayOf(eta, now)](eta)}` };
 }
 
-/** The same for those who wait: the day before, nobody promises an hour. */
+/** When a vehicle is ready, for those who wait: the day before, nobody promises an hour. */
 export const lobbyEta = (eta: Moment, now: Temporal.Instant): string => forCustomers[_dayOf(eta, now)](eta);
 
 /** "5 dk", "2 sa 5 dk", "3 gün 4 sa" */

@@ -169,7 +169,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     return this.#lacksZone(shot) ? resolveIntakeZone(shot.ai?.damageZone, shot.ai?.damageZoneLabel) : undefined;
   }
 
-  /** The same as a question: "Sağ ön kapı?" */
+  /** Where the server saw the damage, as a question: "Sağ ön kapı?" */
   suggestionText(shot: IntakeShot): string | undefined {
     if (!this.#lacksZone(shot)) return undefined;
     const label = this.suggestedZone(shot)?.label ?? shot.ai?.damageZoneLabel;

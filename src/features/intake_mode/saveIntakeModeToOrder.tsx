@@ -22,7 +22,9 @@ export async function saveIntakeModeToOrder(
   return isSaved ?? false;
 }
 
-/** The same for what `handOverToOrder` has sent off. Done at once when that has arrived, or when there was nothing. */
+/**
+ * Shows how what `handOverToOrder` has sent off is saved. Done at once when that has arrived, or when there was nothing.
+ */
 export async function showHandOver(context: AppContext, order: IntakeOrder): Promise<void> {
   const place = GuidedIntake.placeOfOrder(order.id);
   const intake = context.container.read(guidedIntakesProvider).find((sent) => sent.place === place);

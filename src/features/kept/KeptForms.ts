@@ -33,7 +33,7 @@ const RECORD = 'open_forms.';
 const FOLDER = 'open-forms/';
 /** Stands in the record for a file. */
 const FILE = 'kept-file';
-/** The same for a time or a day. */
+/** Stands in the record for a time or a day. */
 const MOMENT = 'kept-moment';
 /** For so long, what a window has left waits for it while others are opened: the phone may have ended several. */
 const KEPT_MS = 24 * 60 * 60 * 1000;

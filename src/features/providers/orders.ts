@@ -28,7 +28,7 @@ export const orderProvider = listedRecord(
 );
 
 /**
- * The same, asked for afresh by each page that records or tells what is still to be paid: what the order's own page
+ * An order, asked for afresh by each page that records or tells what is still to be paid: what the order's own page
  * shows below it may be hours old.
  */
 export const latestOrderProvider = recordData('latestOrder', serviceOrderRepositoryProvider, (orders, id) =>

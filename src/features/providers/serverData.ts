@@ -30,7 +30,7 @@ export function openData<R, T>(
   return data;
 }
 
-/** The same of one record, by its id. */
+/** What the server tells whoever asks of one record, by its id. */
 export function recordData<R, T>(
   name: string,
   repository: Provider<R>,
@@ -39,7 +39,7 @@ export function recordData<R, T>(
   return family((id: string) => openData(name, repository, (source) => load(source, id)));
 }
 
-/** The same of a record that is in lists as well. What those hold of it is shown until it has come. */
+/** One record that is in lists as well, by its id. What those hold of it is shown until it has come. */
 export function listedRecord<R, T extends { readonly id: string }>(
   name: string,
   repository: Provider<R>,
@@ -73,7 +73,7 @@ export const ownData = followed((ref) => {
   ref.watch(currentBusinessProvider);
 });
 
-/** The same of one record, by its id. */
+/** What the server tells each workshop of one record in its own way, by its id. */
 export function ownRecord<R, T>(
   name: string,
   repository: Provider<R>,

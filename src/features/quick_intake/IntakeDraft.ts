@@ -202,7 +202,7 @@ export const IntakeDraft = {
   /** Whether the member still has to send it. */
   isUnsent: ({ sending, overtakenBy }: IntakeDraft): boolean => !sending && !overtakenBy,
 
-  /** The same for every attempt, so that the server recognises what it has already made. */
+  /** It stays for every attempt, so that the server recognises what it has already made. */
   keyFor: ({ uuid }: IntakeDraft, step: IntakeStep): string => `intake-${uuid}-${step}`,
 
   /** The next that the server has to make. */

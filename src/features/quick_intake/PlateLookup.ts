@@ -39,7 +39,7 @@ export class PlateLookup extends StateController<PlateLookupState> {
     return this.#lookup.settle();
   }
 
-  /** The same, and asks once again after a failure. */
+  /** Asks without waiting for more to be typed, and once again after a failure. */
   async settle(): Promise<void> {
     await this.askNow();
     if (this.state.failure) await this.#lookup.repeat();

@@ -45,6 +45,6 @@ export function intakeFailureText(error: unknown, draft?: IntakeDraft): string {
   return `${errorText(error)} Bilgiler ${draft?.unkept ? NOT_KEPT : 'bu telefonda taslak olarak duruyor'}.`;
 }
 
-/** The same where nothing on the screen tells which intake it was. */
+/** Why an intake has failed, where nothing on the screen tells which one it was. */
 export const unseenFailureText = (error: unknown, draft: IntakeDraft): string =>
   `${draft.plate}: ${intakeFailureText(error, draft)}`;

@@ -6,7 +6,7 @@ import { ReferralRules } from '~/domain/entities/ReferralRules';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ownData, workshopData } from '~/features/providers/serverData';
 
-/** The same for all workshops, and known without the server. */
+/** They hold for all workshops, and are known without the server. */
 export const referralRulesProvider = futureProvider(
   async (ref) => {
     const rules = await attempt(() => ref.watch(referralRepositoryProvider).getRules(), 'Referral rules: ');

@@ -107,7 +107,7 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
     }
   }
 
-  /** The same for a photo that was taken elsewhere, once for each. */
+  /** Fills the form from a photo that was taken elsewhere, once for each. */
   applyOutcome(outcome: VehicleRecognitionOutcome): string | undefined {
     if (!this.mounted || this.state.busy || outcome === this.#outcome) return undefined;
     this.#show({ message: undefined, isError: false, candidates: [] });

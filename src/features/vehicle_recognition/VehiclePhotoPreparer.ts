@@ -63,7 +63,7 @@ export const VehiclePhotoPreparer = {
     return outcome.prepared;
   },
 
-  /** The same, here and now. The copy is smaller, and has no notes of the camera on it. */
+  /** Covers it here and now. The copy is smaller, and has no notes of the camera on it. */
   async prepare(photo: Blob, findings: PhotoFindings = {}): Promise<Blob | undefined> {
     const upright = await browserImageCodec.decode(photo).catch(() => undefined);
     if (!upright) return undefined;

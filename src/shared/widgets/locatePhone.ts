@@ -16,7 +16,9 @@ export const locatePhone = (context: AppContext): Promise<Fix | undefined> =>
     async () => context.mounted && showLocationDisclosure(context),
   );
 
-/** The same where the purpose has been explained already. `mayAsk` comes before the phone's own question. */
+/**
+ * Where the phone is, for a purpose that has been explained already. `mayAsk` comes before the phone's own question.
+ */
 export async function currentFix(noFix: string, mayAsk = async () => true): Promise<Fix | undefined> {
   try {
     return await locate(mayAsk);

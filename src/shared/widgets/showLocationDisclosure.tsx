@@ -43,7 +43,7 @@ export function showLocationDisclosure(context: AppContext): Promise<boolean> {
   return show(context, staffAndParking);
 }
 
-/** The same for the shop's place in the public showcase. */
+/** Explains why the public showcase needs the shop's place, before the phone asks for it. True when the user accepts. */
 export function showShopLocationDisclosure(context: AppContext): Promise<boolean> {
   return show(context, shop);
 }

@@ -124,7 +124,7 @@ export class Ledger {
     this.#knownOf(table).set(row, { ...row });
   }
 
-  /** The same with words: the member may write something else there only after reading them. */
+  /** A colleague types words: the member may write something else there only after reading them. */
   colleagueTypes(table: Table, row: Row, field: string, words: string): void {
     this.#untold.add(words);
     this.colleagueWrites(table, row, field, words);

@@ -14,7 +14,7 @@ type StateAt<Path extends string> = RouteState & { readonly params: Readonly<Rec
 
 /** The address of one screen, whose code is loaded when it is first opened. */
 export function page(path: string, load: () => Promise<ComponentType>): Route;
-/** The same for a screen that needs something of the address, or of what was handed along. */
+/** The address of a screen that needs something of it, or of what was handed along. */
 export function page<Path extends string, Props extends object>(
   path: Path,
   load: () => Promise<ComponentType<Props>>,

@@ -54,7 +54,7 @@ export async function switchToBusiness(context: AppContext, location: string): P
   return true;
 }
 
-/** The same for somebody who may have the workshop's side open already. */
+/** Leads to a page of the workshop's side for somebody who may have that open already. */
 export async function openBusinessPath(context: AppContext, location: string): Promise<void> {
   if (AuthState.isSignedIn(context.container.read(authControllerProvider))) await enterBusiness(context, location);
   else await switchToBusiness(context, location);

@@ -24,6 +24,6 @@ export const timeAnd = (at: string, what: string | undefined): string =>
 
 export const bookDayLine = (entry: BookEntry): string => joined([BookEntry.dateLabel(entry), entry.statusLabel]);
 
-/** The same with the first of what was done. */
+/** The day and the state of an entry, with the first of what was done. */
 export const bookEntryLine = (entry: BookEntry): string =>
   joined([bookDayLine(entry), entry.items.slice(0, 2).join(', ')]);

@@ -54,7 +54,7 @@ export function monthBars(year: CostYear, years: readonly CostYear[]): readonly 
   });
 }
 
-/** The same in words: "Mart ₺3.450, Nisan ₺1.200". */
+/** What a year's months have cost, in words: "Mart ₺3.450, Nisan ₺1.200". */
 export const monthsSpoken = ({ months }: CostYear): string =>
   months
     .flatMap(({ month, sum }) => (tlAmount(sum.amount) ? `${monthName(month)} ${tlAmount(sum.amount)}` : []))

@@ -15,7 +15,7 @@ export const quoteDetailProvider = customerRecord('quoteDetail', quoteRepository
   quotes.detail(token, id),
 );
 
-/** The same for the form, which begins with what the server has now. */
+/** A request for its form, which begins with what the server has now. */
 export const quoteDraftProvider = customerRecord('quoteDraft', quoteRepositoryProvider, (quotes, token, id) =>
   quotes.detail(token, id),
 );

@@ -22,7 +22,7 @@ export function customerData<R, T>(
   );
 }
 
-/** The same of one record, by its id. */
+/** What the server tells a vehicle owner of one record, by its id. */
 export const customerRecord = <R, T>(
   name: string,
   repository: Provider<R>,

@@ -15,7 +15,7 @@ export const identitiesProvider = customerData('identities', customerSettingsRep
 
 export const inAccount = asCustomerOf(customerSettingsRepositoryProvider, { orLocked: true });
 
-/** The same for what changes the account itself, which every page then shows. */
+/** Does something that changes the account itself, which every page then shows. */
 export async function changeAccount<T>(
   container: Pick<Container, 'read'>,
   action: (settings: CustomerSettingsRepository, token: string) => Promise<T>,

@@ -17,7 +17,7 @@ export const ShopPicture = ({ photo, iconSize, style }: ShopPictureProps) => (
   </Picture>
 );
 
-/** The same as a square at the side of a row. */
+/** A workshop's cover as a square at the side of a row. */
 export const Thumbnail = ({ photo, side }: { photo: DirectoryPhoto | undefined; side: number }) => (
   <ShopPicture photo={photo} iconSize={0.42 * side} style={{ width: side, height: side, borderRadius: 12 }} />
 );
