@@ -68,7 +68,7 @@ export function JobFormScreen({
   const form = useForm();
   const page = useRef<HTMLDivElement>(null);
 
-  const sounds = useEngineSounds(orderId, answers.change);
+  const sounds = useEngineSounds(orderId);
   const searchCatalog = useCallback(
     (kind: string, query: string) => forms.searchCatalog(kind, query, vehicleKind),
     [forms, vehicleKind],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
 /** An order that is being worked on, with the record of a paint shop next door. */
@@ -51,6 +51,71 @@ test('a form is filled in; a lost reply and a correction still make one record',
     share: ['hasarli_paneller'],
   });
 });
+
+const TODAY = IstanbulTime.today();
+
+type Screen = Awaited<ReturnType<typeof openForms>>['screen'];
+
+/** What somebody chooses in a form, and what is to be saved. */
+test.each<[form: string, choose: (screen: Screen) => Promise<void>, values: object]>([
+  [
+    'Hasar haritası ve onarım',
+    async (screen) => {
+      for (const panel of ['Kaput', 'Tavan', 'Bagaj kapağı', 'Şasi uzantıları']) {
+        await screen.getByRole('group', { name: 'Hasarlı paneller' }).getByRole('button', { name: panel }).click();
+      }
+      await screen
+        .getByRole('button', { name: /^Fotoğraf: / })
+        .first()
+        .click();
+      await screen.getByRole('group', { name: 'Kaza tarihi' }).getByText('Tarih seçin').click();
+      await screen
+        .getByRole('dialog')
+        .getByRole('button', { name: FormatUtils.longDate(TODAY), exact: true })
+        .click();
+    },
+    {
+      hasarli_paneller: ['kaput', 'tavan', 'bagaj', 'sasi_uzanti'],
+      hasar_foto: [expect.any(Number)],
+      kaza_tarihi: `${TODAY}`,
+    },
+  ],
+  [
+    'Değişen parça (eski parça kanıtı)',
+    async (screen) => {
+      await screen.getByLabelText('Parça *', { exact: true }).fill('Triger');
+      await screen.getByRole('textbox', { name: 'Marka / parça' }).fill('triger');
+      await screen.getByRole('button', { name: 'Triger seti' }).click();
+    },
+    { parca_adi: 'Triger', parca_marka: { catalog_item_id: expect.any(Number), text: 'Triger seti' } },
+  ],
+  [
+    'Egzoz işlem kartı',
+    async (screen) => {
+      await screen.getByRole('group', { name: 'Ses kaydı — önce' }).getByRole('button').click();
+      await screen.getByLabelText('Kayıtta konuşma yok, yalnız motor sesi').click();
+      await screen.getByRole('button', { name: 'Kaydı başlat' }).click();
+      await screen.getByRole('button', { name: 'Durdur' }).click();
+      await expect.element(screen.getByText('1 ses kaydı bağlı')).toBeVisible();
+    },
+    { ses_once: [expect.any(Number)] },
+  ],
+])(
+  'what is chosen in "%s" outlives the app, is not thrown away unasked, and is saved',
+  async (form, choose, values) => {
+    const app = await openForms();
+    await app.button(form).click();
+    await choose(app.screen);
+    const { screen, router, world } = await restartApp(app, { as: 'owner' });
+    const press = (name: string) => screen.getByRole('button', { name, exact: true }).click();
+    await press(form);
+    await expect.element(screen.getByRole('heading', { name: form }).first()).toBeVisible();
+    router.back();
+    await press('Vazgeç');
+    await press('Kaydet');
+    await expect.poll(() => world.jobRecords.at(-1)?.values).toEqual(values);
+  },
+);
 
 test('no form is offered any more once one was refused because a colleague has closed the order', async () => {
   const { screen, world, router, painted, button } = await openForms();

@@ -8,12 +8,12 @@ import { showAppSnack } from '~/ui/showAppSnack';
 import { showEngineSoundRecorder } from './showEngineSoundRecorder';
 
 /** Records engines for the fields of a form and uploads them at once; `onUploaded` gets what the field keeps. */
-export function useEngineSounds(orderId: string, onUploaded: (code: string, answer: readonly number[]) => void) {
+export function useEngineSounds(orderId: string) {
   const context = useAppContext();
   const { saving: uploading, save } = useSave();
 
   const record = useCallback(
-    async (code: string) => {
+    async (onUploaded: (answer: readonly number[]) => void) => {
       const forms = context.container.read(jobFormRepositoryProvider);
       const upload = (sound: EngineSoundResult) =>
         void save(() => forms.uploadAudio(orderId, sound), {
@@ -23,14 +23,14 @@ export function useEngineSounds(orderId: string, onUploaded: (code: string, answ
           onFailed: (words) =>
             showAppSnack(context, words, 'error', { actionLabel: 'Tekrar dene', onAction: () => upload(sound) }),
           onSaved: (id) => {
-            onUploaded(code, [id]);
+            onUploaded([id]);
             showAppSnack(context, 'Ses kaydı yüklendi; formu kaydedince bu yuvaya bağlanır.', 'info');
           },
         });
       const sound = await showEngineSoundRecorder(context);
       if (sound) upload(sound);
     },
-    [context, orderId, save, onUploaded],
+    [context, orderId, save],
   );
   return { uploading, record };
 }

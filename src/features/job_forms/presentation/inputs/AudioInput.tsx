@@ -25,7 +25,7 @@ export function AudioInput({ field, answer, onChanged, onRecordAudio }: FieldInp
           variant="outlined"
           icon={mic}
           busy={onRecordAudio === undefined}
-          onPressed={() => void onRecordAudio?.(code)}
+          onPressed={() => void onRecordAudio?.(onChanged)}
           dataKey={`jf-audio-record-${code}`}
         >
           Motor sesini kaydet (en çok 10 sn)

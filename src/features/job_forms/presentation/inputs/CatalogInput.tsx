@@ -28,11 +28,11 @@ export function CatalogInput({ field, answer, onChanged, onSearchCatalog }: Fiel
     if (catalog) search.find(words);
   };
   const takeSize = (size: string) => {
-    controller.text = size;
+    controller.enter(size);
     take(size);
   };
   const choose = ({ id, label }: { id: number; label: string }) => {
-    controller.text = label;
+    controller.enter(label);
     onChanged({ catalog_item_id: id, text: label });
     search.clear();
   };

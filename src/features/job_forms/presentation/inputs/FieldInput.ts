@@ -7,8 +7,8 @@ export interface FieldHelp {
   /** Those of the order, to choose from. */
   readonly photos: readonly VehiclePhoto[];
   readonly onSearchCatalog: (kind: string, query: string) => Promise<readonly CatalogSuggestion[]>;
-  /** Records an engine for the field with this code. None while another recording is on its way. */
-  readonly onRecordAudio?: (code: string) => Promise<void>;
+  /** Records an engine, for a field that takes it by `onUploaded`. None while another recording is on its way. */
+  readonly onRecordAudio?: (onUploaded: (answer: readonly number[]) => void) => Promise<void>;
 }
 
 export interface FieldInputProps extends FieldHelp {

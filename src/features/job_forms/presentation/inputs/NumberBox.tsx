@@ -22,7 +22,7 @@ export function NumberBox({ field, label, answer, onChanged, dataKey }: NumberBo
   const change = (typed: string) => onChanged(typedAnswer(field, typed));
   const turnSign = () => {
     const typed = controller.text;
-    controller.text = typed.startsWith('-') ? typed.slice(1) : `-${typed}`;
+    controller.enter(typed.startsWith('-') ? typed.slice(1) : `-${typed}`);
     change(controller.text);
   };
   const mayBeNegative = field.min === undefined || field.min < 0;
