@@ -1,5 +1,5 @@
 import star from 'icon:star-fill';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { enumValues } from '~/core/utils/enums';
@@ -12,6 +12,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { useRight } from '~/features/auth/useRight';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { Chip } from '~/ui/Chip';
+import { useEntered } from '~/ui/form/useEntered';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { Stack } from '~/ui/Stack';
@@ -39,21 +40,31 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
   const settings = useWatch(notificationSettingsProvider);
   const message = useTextController();
   const text = useController(message);
-  const [selected, setSelected] = useState<NotificationTemplateType>();
+  const [selected, enterSelected, setSelected] = useEntered<NotificationTemplateType | undefined>(
+    'template',
+    undefined,
+  );
   /** The text as the app has put it. */
   const written = useRef('');
 
   const fill = (type: NotificationTemplateType, typed: string) => {
     const template = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
-    setSelected(type);
     message.text = nextMessage(typed, written.current, template);
     written.current = template;
+  };
+  const choose = (type: NotificationTemplateType) => {
+    enterSelected(type);
+    // What was typed there has gone.
+    message.before = undefined;
+    fill(type, written.current);
   };
   // Whatever arrives later, such as a colleague's payment, is taken in until the user changes the text.
   // None suits a canceled order by itself.
   const template = selected ?? suggested ?? (ServiceOrder.counts(order) ? 'vehicleReceived' : undefined);
   useLayoutEffect(() => {
-    if (vehicle && template) fill(template, message.text);
+    if (!vehicle || !template) return;
+    setSelected(template);
+    fill(template, message.text);
   });
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
@@ -78,7 +89,7 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
               </>
             }
             selected={type === selected}
-            onTap={() => fill(type, written.current)}
+            onTap={() => choose(type)}
           />
         ))}
       </div>

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { latestOrderProvider, orderProvider } from '~/features/providers/orders';
 import { installPlatform } from '~/platform';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { memoryLauncher } from '~/testing/memoryPlatform';
 import { demoWorld } from '../../../../backend/world';
 
@@ -75,6 +75,20 @@ test('what a colleague was paid meanwhile is not asked for again, and edited tex
   bumpDataVersionRef(app.container);
   await expect.poll(() => app.container.read(latestOrderProvider(String(order.id))).value?.paidAmount).toBe(1000);
   await expect.element(message(app)).toHaveValue('Borcunuz 100 TL');
+});
+
+test('a message that comes back is about the same occasion, with what is still to be paid by now', async () => {
+  const { world, order, at } = worldWith({});
+  Object.assign(order, { labor_amount: 1000, parts_amount: 0, discount_amount: 0, paid_amount: 0 });
+  const app = await startApp({ as: 'owner', at, world });
+  await message(app).fill('Merhaba');
+  await button(app, 'Araç Hazır').click();
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('Kalan ödeme: 1.000 TL'));
+  order.paid_amount = 400;
+  const next = await restartApp(app, { as: 'owner' });
+  await expect.element(message(next)).toHaveValue(expect.stringContaining('Kalan ödeme: 600 TL'));
+  await button(next, 'E-posta Gönder').click();
+  await expect.poll(() => sent(next)).toEqual([['email', 'vehicle_ready']]);
 });
 
 test('an e-mail whose reply was lost is not sent again', async () => {

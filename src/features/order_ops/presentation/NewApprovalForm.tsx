@@ -5,6 +5,7 @@ import send from 'icon:send';
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useAppContext } from '~/core/router';
+import { type Memory, touch } from '~/core/router/Entries';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -35,10 +36,23 @@ interface ItemRow {
   readonly amount: TextController;
 }
 
-function itemRow(suggestedName = ''): ItemRow {
-  const row = { id: crypto.randomUUID(), name: new TextController(), amount: new TextController() };
-  row.name.text = suggestedName;
-  return row;
+const itemRow = (): ItemRow => ({
+  id: crypto.randomUUID(),
+  name: new TextController(),
+  amount: new TextController(),
+});
+
+/** The first rows. Names that were handed along count as entered: nobody hands them along again after a reload. */
+function firstRows(names: readonly string[]) {
+  const memory: Memory = {};
+  if (names.length === 0) return { memory, rows: [itemRow()] };
+  touch({ memory, read: () => 1 });
+  const rows = names.map((name) => {
+    const row = itemRow();
+    row.name.enter(name);
+    return row;
+  });
+  return { memory, rows };
 }
 
 interface NewApprovalFormProps {
@@ -52,8 +66,10 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
   const form = useForm();
   const title = useTextController();
   const description = useTextController();
-  const [rows, setRows] = useState(() => (suggestedNames.length > 0 ? suggestedNames.map(itemRow) : [itemRow()]));
+  const [first] = useState(() => firstRows(suggestedNames));
+  const [rows, setRows] = useState<readonly ItemRow[]>(first.rows);
   const touchRows = useEntry({
+    memory: first.memory,
     name: 'rows',
     form,
     read: () => rows.length,

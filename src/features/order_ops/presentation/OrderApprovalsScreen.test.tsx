@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { Repetition } from '~/core/network/repeatLost';
 import { installPlatform, platform } from '~/platform';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
 async function openApprovals(status: string, suggestedNames?: unknown) {
@@ -51,6 +51,16 @@ test('what a form suggests is priced and sent to the customer, who then has one 
   expect(former!.status).toBe('canceled');
   expect(approvals().slice(1)).toMatchObject([{ description: 'Keçe, Rulman', amount: 1349.5, status: 'pending' }]);
   await expect.element(screen.getByLabelText('Kalem 1 *')).toHaveValue('');
+});
+
+test('what a form suggests is still asked for after the phone has ended the app', async () => {
+  const app = await openApprovals('in_progress', ['Keçe', 'Conta', 'Rulman']);
+  await app.screen.getByLabelText('Tutar (TL) *').nth(1).fill('4.000');
+  const { screen } = await restartApp(app, { as: 'owner' });
+  for (const [i, name] of ['Keçe', 'Conta', 'Rulman'].entries()) {
+    await expect.element(screen.getByLabelText(`Kalem ${i + 1} *`)).toHaveValue(name);
+  }
+  await expect.element(screen.getByLabelText('Tutar (TL) *').nth(1)).toHaveValue('4.000');
 });
 
 test('a request whose reply was lost is made once', async () => {
