@@ -233,7 +233,7 @@ test('what a form saves is saved of no other form on its page, and a button save
   });
   entries.send(false)();
   expect(entries.isChangedSince).toBe(false);
-  const save = (form: object) => entries.submitting(form, () => entries.send(false)());
+  const save = (form: object) => void entries.submitting(form, () => entries.send(false)());
   save(forms[0]!);
   expect(entries.isChanged).toBe(true);
   save(forms[1]!);

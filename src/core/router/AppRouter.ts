@@ -204,7 +204,7 @@ export class AppRouter {
     if (top?.kind === 'layer' && top.sending.state) return;
     const guard = top && blockingGuard(top);
     if (guard) guard.onBlocked?.();
-    else if (top && this.#canPop(top) && top.entries.isChanged && !isKept(top)) void this.#giveUp(top);
+    else if (top && this.#canPop(top) && top.entries.isChanged && !comesBack(top)) void this.#giveUp(top);
     else if (top && this.#canPop(top)) this.#end(top);
   }
 
@@ -424,7 +424,7 @@ function forget({ unsaved, entries }: Page | Layer): void {
 }
 
 /** Whoever leaves such a page finds all of it again. */
-const isKept = ({ unsaved, entries }: Page | Layer): boolean => unsaved.size > 0 || entries.staysWhenLeft;
+const comesBack = ({ unsaved, entries }: Page | Layer): boolean => unsaved.size > 0 || entries.staysWhenLeft;
 
 function giveUpFailed({ unsaved }: Page | Layer): void {
   for (const write of unsaved) if (!write.state) unsaved.delete(write);

@@ -55,8 +55,8 @@ const hasChanged = ({ memory: { before }, read }: Entry): boolean =>
  * else may have changed the record meanwhile: no tap by mistake may throw that away.
  */
 export class Entries {
-  /** For a page that keeps all of it in a draft of its own. */
-  isKept = false;
+  /** Of the page: it keeps all that is entered there. */
+  hasOwnDraft = false;
   /** For a long form: whoever leaves it by mistake finds it as it was, until it has been saved. */
   staysWhenLeft = false;
   /** None where nothing stored is changed. */
@@ -85,7 +85,7 @@ export class Entries {
   }
 
   get isChanged(): boolean {
-    return !this.isKept && (this.#waits || [...this.#there].some(hasChanged));
+    return !this.hasOwnDraft && (this.#waits || [...this.#there].some(hasChanged));
   }
 
   /** Whether somebody has begun to change something. Unlike the change itself, it may be asked while drawing. */
@@ -102,13 +102,13 @@ export class Entries {
     return this.#isSaved && this.isChanged;
   }
 
-  /** Whatever `submit` writes saves none of the other forms here. */
-  submitting(form: object, submit: () => void): void {
+  /** The first that `submit` writes saves the form, and none of the others here. It may ask something before that. */
+  async submitting(form: object, submit: () => unknown): Promise<void> {
     this.#submitted = form;
     try {
-      submit();
+      await submit();
     } finally {
-      this.#submitted = undefined;
+      if (this.#submitted === form) this.#submitted = undefined;
     }
   }
 
@@ -118,6 +118,7 @@ export class Entries {
    */
   send(savesPage: boolean): () => void {
     const form = this.#submitted;
+    this.#submitted = undefined;
     if (!form && !savesPage) return () => {};
     const sent = [...this.#there].filter((entry) => !form || !entry.form || entry.form === form);
     for (const { memory } of sent) memory.since = undefined;
@@ -140,7 +141,7 @@ export class Entries {
 
   /** What was changed, to be put back in another run of the app, and what has not found its place in this one. */
   write(): JsonObject {
-    const changed = this.#named().filter(([, entry]) => !this.isKept && hasChanged(entry));
+    const changed = this.#named().filter(([, entry]) => !this.hasOwnDraft && hasChanged(entry));
     const written = changed.map(([name, { read }]) => [name, { value: read() }]);
     const entered = { ...this.#kept, ...Object.fromEntries(written) };
     if (Object.keys(entered).length === 0) return {};

@@ -5,6 +5,6 @@ import { StackItemContext } from './AppContext';
 export function useOwnDraft(): void {
   const entries = use(StackItemContext)?.entries;
   useEffect(() => {
-    if (entries) entries.isKept = true;
+    if (entries) entries.hasOwnDraft = true;
   }, [entries]);
 }

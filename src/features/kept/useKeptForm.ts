@@ -4,7 +4,10 @@ import type { JsonObject } from '~/core/utils/json';
 import { useLatest } from '~/core/utils/useLatest';
 import { keptFormsProvider, type WritableForm } from './KeptForms';
 
-/** Has the form of a page outlive an app that the phone ends. `name` tells it from others there. */
+/**
+ * Has what no field or control of a page holds outlive an app that the phone ends, such as the texts of a step that is
+ * not shown. `name` tells it from others there.
+ */
 export function useKeptForm(name: string, form: WritableForm): void {
   const context = useAppContext();
   const write = useLatest(() => form.write());

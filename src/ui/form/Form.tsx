@@ -63,7 +63,7 @@ export function Form({ form, onSubmit, submitsOnEnter = false, children, classNa
         // What the last try came to says nothing about this one.
         messenger?.hide();
         if (!validateWithFeedback(form)) return;
-        if (entries && onSubmit) entries.submitting(form, onSubmit);
+        if (entries && onSubmit) void entries.submitting(form, onSubmit);
         else onSubmit?.();
       }}
     >

@@ -71,8 +71,13 @@ test('what is typed is saved by the form that is submitted, and by no other butt
   note.enter('Balata değişti');
   await saver.save(async () => {});
   expect(entries.isChanged).toBe(true);
+  const isSure = async () => true;
   const saved = new Promise<void>((onSaved) => {
-    entries.submitting({}, () => void saver.save(async () => {}, { onSaved }));
+    const submit = async () => {
+      await isSure();
+      void saver.save(async () => {}, { onSaved });
+    };
+    void entries.submitting({}, submit);
   });
   await saved;
   expect(entries.isChanged).toBe(false);

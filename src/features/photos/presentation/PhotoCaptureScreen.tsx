@@ -68,9 +68,9 @@ function PhotoCapture({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreen
   const uploads = usePhotoUploads(vehicleId);
   const mayLeave = useMayLeavePhotos(uploads);
   useKeptForm('photos', {
-    write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES, { caption }),
+    write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES),
     restore: (written) => {
-      const chosen = readForm(written, CHOICES, { caption });
+      const chosen = readForm(written, CHOICES);
       setVehicleId(chosen.vehicleId);
       setCategory(chosen.category);
       setShowAll(chosen.showAll);

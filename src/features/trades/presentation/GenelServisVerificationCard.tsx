@@ -86,9 +86,9 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
   const note = useTextController();
   const [document, enterDocument, setDocument] = useEntered<Blob | undefined>(undefined, undefined, form);
   useKeptForm('verification', {
-    write: () => writtenForm({ document, hidden }, CHOICES, { note }),
+    write: () => writtenForm({ document, hidden }, CHOICES),
     restore: (written) => {
-      const chosen = readForm(written, CHOICES, { note });
+      const chosen = readForm(written, CHOICES);
       setDocument(chosen.document);
       onShown(!chosen.hidden);
     },
