@@ -1,62 +1,116 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { preloadScreens } from '~/core/router/lazyScreen';
-import { KeptForms } from '~/features/kept/KeptForms';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
 import { filledIn } from '../../scripts/examples.mjs';
 import { routes } from './router/routes';
 
-const WORDS = 'Deneme';
-
 /** A text field in which somebody may type, and not for a search. */
 const FIELD = ':is(input[type="text"], textarea):not([readonly], [inputmode="search"], [enterkeyhint="search"])';
+/** What else is tapped there: chips, switches, what opens a list or a calendar, what adds a row. */
+const CHOICE =
+  ':is([type="checkbox"], [type="radio"], [aria-pressed], [aria-haspopup="dialog"], form [type="button"]):not(:disabled, [aria-disabled="true"], [data-key="order-form-new-vehicle"])';
+/** What a list or a calendar offers that is not chosen yet. */
+const OPTION =
+  '[role="dialog"] :is([data-key^="app-select-option"] button:not([aria-current="true"]), [data-opening] ~ button:enabled)';
+const LOADING =
+  '[data-page-on-top] :is([role="progressbar"]:not([aria-valuenow]), [role="status"][aria-label="Yükleniyor"])';
 
 /** Whoever signs in types it again without minding. */
 const SIGNS_IN = /^\/(login|join|forgot-password|reset-password|m\/(giris|kayit|kodla-giris|sifre-sifirla|dogrula))$/;
 
 const paths = routes.flatMap((node) => ('routes' in node ? [] : [node.path]));
 
-function type(field: HTMLInputElement | HTMLTextAreaElement): void {
+type App = Awaited<ReturnType<typeof startApp>>;
+type Field = HTMLInputElement | HTMLTextAreaElement;
+
+/** On a page with a form; others have choices that only change what is shown. */
+const onTop = <Control extends HTMLElement>(selector: string) => [
+  ...document.querySelectorAll<Control>(`[data-page-on-top]:has(form, ${FIELD}) ${selector}`),
+];
+
+/** What stands in the page's form, by the names of its controls. */
+const entered = () =>
+  onTop<Field>(`:is(${FIELD}, ${CHOICE})`).map((control) => {
+    const name = control.ariaLabel ?? control.labels?.[0]?.textContent;
+    const isChosen = control.ariaPressed ?? ('checked' in control && control.checked);
+    return `${name} ${isChosen} ${control.value} ${control.textContent}`;
+  });
+
+/** Its parts come one after the other. */
+async function drawn({ atRest }: App): Promise<void> {
+  for (let [before, frames] = [0, 0]; frames < 3; ) {
+    await atRest();
+    const size = document.querySelectorAll('[data-page-on-top] *').length;
+    frames = size === before && !document.querySelector(LOADING) ? frames + 1 : 0;
+    before = size;
+  }
+}
+
+function type(field: Field): void {
   const prototype = field instanceof HTMLInputElement ? HTMLInputElement.prototype : HTMLTextAreaElement.prototype;
   // React compares with what it has set itself.
-  Object.getOwnPropertyDescriptor(prototype, 'value')!.set!.call(field, WORDS);
+  Object.getOwnPropertyDescriptor(prototype, 'value')!.set!.call(field, 'Deneme 12');
   field.dispatchEvent(new InputEvent('input', { bubbles: true }));
 }
 
+/** From wherever else a tap has led. */
+async function comeBack({ router }: App): Promise<void> {
+  const others = router.stack.state.slice(1);
+  for (const { id } of others) router.remove(id);
+  if (others.length > 0) await settled();
+}
+
+/** Taps it, and takes the first of what is offered then. */
+async function choose(choice: HTMLElement, app: App): Promise<void> {
+  const { length } = onTop(CHOICE);
+  choice.click();
+  await settled();
+  // What that has hidden is still to be chosen.
+  if (choice.isConnected && onTop(CHOICE).length < length) choice.click();
+  const option = document.querySelector<HTMLElement>(OPTION);
+  option?.click();
+  if (option) await settled();
+  await comeBack(app);
+}
+
 test.each(['business', 'customer'] as const)(
-  'no page of the %s side throws away what was typed, or loses it with the app',
+  'no page of the %s side throws away what was typed or chosen, or loses it with the app',
   async (mode) => {
-    const { router, screen, atRest, container, phone } = await startApp({ as: 'owner', customer: 1, mode });
-    await preloadScreens();
+    const user = { as: 'owner', customer: 1, mode } as const;
     const isOwn = (path: string) => path.startsWith('/m/') === (mode === 'customer');
-    const question = screen.getByRole('heading', { name: /^Yazdıkların.* kaydedilmedi$/ });
-    const fieldOnTop = () => document.querySelector<HTMLInputElement>(`[data-page-on-top] ${FIELD}`);
-    const thrownAway: string[] = [];
+    let app = await startApp(user);
+    await preloadScreens();
+    const lost: string[] = [];
+    let forms = 0;
     for (const path of paths.filter((path) => isOwn(path) && !SIGNS_IN.test(path)).map(filledIn)) {
-      void router.push(path);
-      await atRest();
-      const field = fieldOnTop();
-      if (!field || router.current?.path !== path) continue;
-      type(field);
-      const words = field.value;
+      app.router.go(path);
+      await drawn(app);
+      if (entered().length === 0 || app.router.current?.path !== path) continue;
+      forms++;
+      // What takes effect at once belongs to no form.
+      app.network.intercept = ({ method }) => (method === 'GET' ? undefined : new Response('', { status: 422 }));
+      for (const choice of onTop(CHOICE)) if (choice.isConnected) await choose(choice, app);
+      for (const field of onTop<Field>(FIELD)) type(field);
+      await drawn(app);
+      await comeBack(app);
+      const before = entered();
+      const compare = async () => {
+        await drawn(app);
+        const now = entered();
+        lost.push(...before.filter((control) => !now.includes(control)).map((control) => `${path}: ${control}`));
+      };
+      app = await restartApp(app, user);
+      await compare();
+      app.router.back();
       await settled();
-      const kept = [...phone.secureStore.entries].find(([key]) => key.startsWith('open_forms.'));
-      router.back();
-      await settled();
-      if (question.query()) {
-        await screen.getByRole('button', { name: 'Yine de Çık' }).click();
-        await settled();
-        // The app begins anew on the page.
-        phone.secureStore.entries.set(...kept!);
-        new KeptForms(container, path).follow(router);
-      }
-      void router.push(path);
-      const isBack = () => fieldOnTop()?.value === words;
-      await vi.waitUntil(isBack, { timeout: 20_000 }).catch(() => thrownAway.push(path));
-      router.remove(router.stack.state.at(-1)!.id);
-      router.go(mode === 'customer' ? '/m' : '/dashboard');
+      const asksFirst = app.screen.getByRole('heading', { name: /^Yazdıkların.* kaydedilmedi$/ }).query();
+      if (asksFirst) continue;
+      app.router.go(path);
+      await compare();
     }
-    expect(thrownAway).toEqual([]);
+    expect(lost).toEqual([]);
+    expect(forms).toBeGreaterThan(5);
   },
   240_000,
 );

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { restartApp, startApp } from '~/testing/app';
-import type { EditedRecord, Writes } from '~/testing/writes/Writes';
+import type { Changes, EditedRecord, Writes } from '~/testing/writes/Writes';
 import type { World } from '../../backend/world';
 
 const OWNER = { as: 'owner' } as const;
@@ -13,6 +13,7 @@ const tap = (name: string | RegExp) =>
   page
     .getByRole('button', { name, exact: true })
     .or(page.getByRole('radio', { name, exact: true }))
+    .or(page.getByRole('switch', { name }))
     .last()
     .click();
 
@@ -36,18 +37,51 @@ interface EditPage {
   /** What leads on from there to a form without an address. */
   readonly opensBy?: RegExp;
   readonly label: string;
+  /** What is chosen beside it, and what the record says then. The rights of a role are many: `everyForm` has them. */
+  readonly chosen?: readonly [control: string | RegExp, changes: Changes];
   readonly save: string;
 }
 
 const PAGES: Readonly<Record<string, EditPage>> = {
-  'BookingRepository.saveSettings': { at: '/booking-settings', label: 'Randevu saatinde', save: 'Kaydet' },
-  'CustomerRepository.updateCustomer': { at: '/customers/1/edit', label: 'Not', save: 'Güncelle' },
-  'GarageRepository.update': { at: '/m/garaj/2/duzenle', label: 'Takma ad', save: 'Değişiklikleri kaydet' },
-  'JobFormRepository.save': { at: '/orders/156/job-forms', opensBy: /Kilometre/, label: 'Kilometre', save: 'Kaydet' },
-  'MarketplaceRepository.updateProfile': { at: '/marketplace', label: 'Hakkında', save: 'Profili Kaydet' },
+  'BookingRepository.saveSettings': {
+    at: '/booking-settings',
+    label: 'Randevu saatinde',
+    chosen: [/hemen kesinleşsin/, { confirmMode: 'auto' }],
+    save: 'Kaydet',
+  },
+  'CustomerRepository.updateCustomer': {
+    at: '/customers/1/edit',
+    label: 'Not',
+    chosen: [/KVKK/, { kvkkConsent: false }],
+    save: 'Güncelle',
+  },
+  'GarageRepository.update': {
+    at: '/m/garaj/2/duzenle',
+    label: 'Takma ad',
+    chosen: ['Araba', { vehicleKind: 'car' }],
+    save: 'Değişiklikleri kaydet',
+  },
+  'JobFormRepository.save': {
+    at: '/orders/156/job-forms',
+    opensBy: /Kilometre/,
+    label: 'Kilometre',
+    chosen: ['Polen filtresi', { filtreler: expect.arrayContaining(['polen']) }],
+    save: 'Kaydet',
+  },
+  'MarketplaceRepository.updateProfile': {
+    at: '/marketplace',
+    label: 'Hakkında',
+    chosen: [/^Ücretsiz ekspertiz/, { freeInspection: false }],
+    save: 'Profili Kaydet',
+  },
   'RolesRepository.updateCustom': { at: '/users/roles/edit?rol=custom:1', label: 'Rol adı', save: 'Kaydet' },
   'RolesRepository.updateSystem': { at: '/users/roles/edit?rol=manager', label: 'İndirim üst sınırı', save: 'Kaydet' },
-  'VehicleRepository.updateVehicle': { at: '/vehicles/1/edit', label: 'Notlar', save: 'Güncelle' },
+  'VehicleRepository.updateVehicle': {
+    at: '/vehicles/1/edit',
+    label: 'Notlar',
+    chosen: ['Motosiklet', { vehicleKind: 'motorcycle' }],
+    save: 'Güncelle',
+  },
 };
 
 /** They are changed at once, or in sheets and dialogs, which go with the app. */
@@ -69,15 +103,22 @@ test('no edited record is left out', () => {
   expect([...Object.keys(PAGES), ...ELSEWHERE].toSorted()).toEqual(Object.keys(records ?? {}).toSorted());
 });
 
-test.each([
+test.each<EditPage & { readonly record: EditedRecord }>([
   ...Object.entries(PAGES).map(([name, form]) => ({ ...form, record: records![name]! })),
-  { at: '/orders/156/payment', label: 'Ödenen', save: 'Ödemeyi Kaydet', record: payment },
+  {
+    at: '/orders/156/payment',
+    label: 'Ödenen',
+    chosen: ['Kart', { payment_method: 'card' }],
+    save: 'Ödemeyi Kaydet',
+    record: payment,
+  },
 ])('a form that comes back at $at writes over nothing that its user has not seen', async (form) => {
-  const { at, opensBy, label, save, record } = form;
+  const { at, opensBy, label, chosen: [control, chosen] = [], save, record } = form;
   const [mine, his, elsewhere] = record.entered;
   const app = await startApp({ ...startAt(at), at });
   if (opensBy) await tap(opensBy);
   await field(label).fill(`${Object.values(mine)}`);
+  if (control) await tap(control);
   await (await record.open(app.world))({ ...his, ...elsewhere });
   await restartApp(app, startAt(at));
   if (opensBy) await tap(opensBy);
@@ -86,7 +127,7 @@ test.each([
   await expect.element(page.getByText(`Bu arada değişti: ${record.told}.`)).toBeVisible();
   expect(await record.read(app.world)).toMatchObject({ ...his, ...elsewhere });
   await tap(save);
-  await expect.poll(() => record.read(app.world)).toMatchObject({ ...mine, ...elsewhere });
+  await expect.poll(() => record.read(app.world)).toMatchObject({ ...mine, ...chosen, ...elsewhere });
 });
 
 test('what several members have added to a list comes together, although the phone has ended the app', async () => {

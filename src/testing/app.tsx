@@ -59,8 +59,9 @@ export async function startApp({ at, address = '/', mode = 'business', tours = '
  * Without `chooser.staysOpen` the user has come back before that.
  */
 export async function restartApp(app: Awaited<ReturnType<typeof startApp>>, options: AppOptions) {
-  await app.atRest();
   const { router, screen, container, phone, world } = app;
+  phone.hide();
+  await app.atRest();
   const address = router.current?.location;
   // An app that is ended tidies nothing.
   const [stored, files] = [[...phone.secureStore.entries], [...phone.keptFiles.files]];

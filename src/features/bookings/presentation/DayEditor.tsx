@@ -35,6 +35,7 @@ export function DayEditor({ day, ranges, maxRanges, unresolved, onChanged }: Day
         {/* biome-ignore lint/a11y/noLabelWithoutControl: the control stands in it */}
         <label className={classes.closed}>
           <Checkbox
+            name={`${WEEKDAYS[day]} kapalı`}
             value={ranges.length === 0}
             onChanged={(closed) => choose(closed ? [] : [WORKDAY])}
             dataKey={`${key}-closed`}

@@ -91,6 +91,7 @@ export function CustomerRegisterScreen() {
         value={wantsNews}
         onChanged={setWantsNews}
         flush
+        dataKey="register-news"
       />
       <ErrorLine text={error} />
       <Button type="submit" busy={busy}>
