@@ -13,12 +13,10 @@ import { authControllerProvider, memberProvider } from '~/features/auth/authCont
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
-import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
 import { keptFormsProvider } from '~/features/kept/KeptForms';
+import { keptWorkProvider } from '~/features/kept/KeptWork';
 import { loadMemberWork } from '~/features/kept/loadMemberWork';
-import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
-import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { hapticsPrefProvider, motionPrefProvider } from '~/platform/displayPreferences';
 import { soundPrefProvider } from '~/platform/soundPrefProvider';
@@ -89,19 +87,12 @@ export function startRootServices(container: Container): () => void {
 
   void push.init();
   void sayOwedFarewells();
-  stops.push(auth.onLeaving(() => void (AuthState.isSignedIn(auth.state) || onEndedBefore())));
+  stops.push(auth.onSessionEnd(() => void (AuthState.isSignedIn(auth.state) || onEndedBefore())));
   void launcher.init();
   void tile.listenClicks((route) => launcher.open(route));
 
-  // They empty themselves when a member leaves, also of what earlier runs have left. Forms are found at the start only.
-  const stores = [
-    intakeDraftStoreProvider,
-    keptFormsProvider,
-    keptGiftRequestsProvider,
-    keptIntakesProvider,
-    keptPhotosProvider,
-    recentSearchesProvider,
-  ];
+  // They hear of it when a session ends or its member signs out, and forget what nobody comes back for.
+  const stores = [intakeDraftStoreProvider, keptFormsProvider, keptWorkProvider, recentSearchesProvider];
   for (const store of stores) container.read<unknown>(store);
   stops.push(container.read(keptFormsProvider).follow(container.read(routerProvider)));
 

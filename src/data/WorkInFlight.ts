@@ -13,7 +13,7 @@ export interface Work {
 }
 
 /** Keeps the member's work for the next start of the app. */
-interface WorkStore<W extends Work> {
+export interface WorkStore<W extends Work> {
   readonly load: () => Promise<readonly W[]>;
   readonly save: (work: W) => Promise<void>;
   readonly delete: (work: W) => Promise<void>;
@@ -113,7 +113,7 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
     return sending.outcome;
   }
 
-  /** Writes down once more what waits: the end of a session has taken it off the phone, and its member is back. */
+  /** Writes down once more what waits: the end of a session may have taken it off the phone, and its member is back. */
   storeAgain(): void {
     for (const work of this.state) if (!work.sending) void this.#store(work);
   }

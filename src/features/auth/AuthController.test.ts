@@ -5,7 +5,7 @@ import { Repetition } from '~/core/network/repeatLost';
 import { AppClock } from '~/core/utils/AppClock';
 import { edits } from '~/data/api/acts';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
+import { keptWorkProvider } from '~/features/kept/KeptWork';
 import { IntakeDraft } from '~/features/quick_intake/IntakeDraft';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { recentlyOpenedOrderIdProvider } from '~/features/quick_intake/recentlyOpenedOrderIdProvider';
@@ -99,6 +99,22 @@ test('where nobody was signed in, the start does not wait for a server that is s
   session.network.intercept = () => new Promise(() => {});
   const auth = session.container.read(authControllerProvider.controller);
   await expect.poll(() => auth.state).toEqual({ initializing: false });
+});
+
+test('a phone that takes its time to find the session signs its member in all the same', async () => {
+  const time = new SimulatedTime('2025-03-14T09:00:00Z');
+  onTestFinished(time.install());
+  const { phone, container } = startSession({ as: 'owner' });
+  const { read } = phone.secureStore;
+  phone.secureStore.read = async (key) => {
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return read.call(phone.secureStore, key);
+  };
+  const auth = container.read(authControllerProvider.controller);
+  await time.passUntil(() => !auth.state.initializing);
+  expect(auth.state.user).toBeUndefined();
+  await time.passUntil(() => auth.state.user !== undefined);
+  expect(auth.state.user?.fullName).toBe('Kemal Aydın');
 });
 
 test('a start without a connection finds the session once there is one, but not in the place of who signs in', async () => {
@@ -246,13 +262,13 @@ test.each<[string, (session: Awaited<ReturnType<typeof start>>) => unknown, Part
   expect(values.map((value) => container.read(value))).toEqual([undefined, undefined]);
 });
 
-test.each<[string, (session: ReturnType<typeof startSession>) => unknown, number]>([
+test.each<[string, (session: ReturnType<typeof startSession>) => unknown, number[]]>([
   [
-    'a session that was ended while the app was closed leaves nothing of its member',
+    'a session that was ended while the app was closed leaves the photos of its member, and no drafts',
     ({ world }) => world.tokens.clear(),
-    0,
+    [0, 1],
   ],
-  ['a start without a connection leaves everything', ({ network }) => Object.assign(network, { down: true }), 2],
+  ['a start without a connection leaves everything', ({ network }) => Object.assign(network, { down: true }), [1, 1]],
 ])('%s', async (_, prepare, left) => {
   const session = startSession({ as: 'manager' });
   const { phone, container } = session;
@@ -262,10 +278,10 @@ test.each<[string, (session: ReturnType<typeof startSession>) => unknown, number
   prepare(session);
   container.read(intakeDraftStoreProvider);
   await expect.poll(() => container.read(authControllerProvider).initializing).toBe(false);
-  container.read(keptPhotosProvider);
+  container.read(keptWorkProvider);
   await settled();
   const drafts = [...phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'));
-  expect(drafts.length + phone.keptFiles.files.size).toBe(left);
+  expect([drafts.length, phone.keptFiles.files.size]).toEqual(left);
 });
 
 test.each([

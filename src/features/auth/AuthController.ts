@@ -27,22 +27,23 @@ const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
 export const expectsMember = async (): Promise<boolean> =>
   (await platform.preferences.text(MEMBER).catch(() => undefined)) !== undefined;
 
-/** Gets who is leaving, unless that was before: somebody else may be signed in by now. */
-type Forget = (leaving: User | undefined) => void;
+/** Gets whose session it was, unless that was before: somebody else may be signed in by now. */
+type OnSessionEnd = (user: User | undefined) => void;
 
 /** Who is signed in, and in which workshop. */
 export class AuthController extends StateController<AuthState> {
   /** When the member and the workshop were last asked for, whatever came of it. */
   lastBusinessRefreshAt: Temporal.Instant | undefined;
   readonly #ref: Ref;
-  readonly #toForget = new Set<Forget>();
+  readonly #onSessionEnd = new Set<OnSessionEnd>();
+  readonly #onFarewell = new Set<(member: string) => void>();
   /** While somebody signs out, a session that has expired is no news. */
   #leaving: Promise<void> | undefined;
   #signingIn = false;
   #refreshing: Promise<void> | undefined;
   #nextRestore: ReturnType<typeof setTimeout> | undefined;
-  /** Whoever has left last was a member of an earlier run of the app. */
-  #hasLeftBefore = false;
+  /** The last session that has ended was found so at the start. */
+  #hasEndedBefore = false;
 
   constructor(ref: Ref) {
     super({ initializing: true });
@@ -67,7 +68,10 @@ export class AuthController extends StateController<AuthState> {
       const member = AuthState.memberOf(session);
       // A start without a connection does not tell whose work lies on the phone.
       const former = AuthState.memberOf(this.state) ?? (await platform.preferences.text(MEMBER).catch(() => undefined));
-      if (former && former !== member) this.#end();
+      if (former && former !== member) {
+        this.#endSession();
+        this.state = { initializing: false };
+      }
       if (member) await platform.preferences.set(MEMBER, member).catch(() => {});
       this.state = { initializing: false, ...session };
       platform.otherWindows.tell({ kind: 'session' });
@@ -89,8 +93,8 @@ export class AuthController extends StateController<AuthState> {
 
   /** The member has deleted his account. */
   accountDeleted(): void {
-    this.#end();
-    platform.otherWindows.tell({ kind: 'session' });
+    this.#endSession();
+    this.#sayFarewell();
   }
 
   /** The server no longer takes the token, which is gone by now. */
@@ -100,13 +104,19 @@ export class AuthController extends StateController<AuthState> {
   }
 
   /**
-   * For what may not wait for the member's return, such as personal data on the phone: `forget` runs as soon as his
-   * session ends, in whatever way, or at once when it had ended before.
+   * For what goes with the session, in whatever way that ends, such as following an open shift. `onEnd` is called at
+   * once when that was before.
    */
-  onLeaving(forget: Forget): () => void {
-    this.#toForget.add(forget);
-    if (this.#hasLeftBefore) forget(undefined);
-    return () => this.#toForget.delete(forget);
+  onSessionEnd(onEnd: OnSessionEnd): () => void {
+    this.#onSessionEnd.add(onEnd);
+    if (this.#hasEndedBefore) onEnd(undefined);
+    return () => this.#onSessionEnd.delete(onEnd);
+  }
+
+  /** For what waits for its member, however long he is away, until he signs out or deletes his account. */
+  onFarewell(forget: (member: string) => void): () => void {
+    this.#onFarewell.add(forget);
+    return () => this.#onFarewell.delete(forget);
   }
 
   /** Reads the member and the workshop anew, at most once a minute. */
@@ -195,6 +205,8 @@ export class AuthController extends StateController<AuthState> {
 
   /** A start without an answer finds nobody, though the session on the phone may be as good as before. */
   async #restoreAgain(restored?: Promise<AuthSession | undefined>): Promise<void> {
+    // A slow phone may still be looking for its token.
+    if (restored) await DioClient.instance.loadToken();
     const { token } = DioClient.instance;
     const isAwaited = () => {
       const { initializing, user } = this.state;
@@ -226,32 +238,34 @@ export class AuthController extends StateController<AuthState> {
   }
 
   async #leave(): Promise<void> {
-    this.#forgetMember();
+    this.#endSession();
     try {
       await this.#repository.logout();
     } finally {
-      this.state = { initializing: false };
-      platform.otherWindows.tell({ kind: 'session' });
+      this.#sayFarewell();
     }
+  }
+
+  /** Only now: an app that ends before that finds its member signed in, with all that was his. */
+  #sayFarewell(): void {
+    const member = AuthState.memberOf(this.state) ?? this.state.expired;
+    this.state = { initializing: false };
+    if (member) for (const forget of this.#onFarewell) forget(member);
+    platform.otherWindows.tell({ kind: 'session' });
   }
 
   /** The session ends by itself. What the member was doing waits for him. */
   #interrupt(error: string): void {
     const expired = AuthState.memberOf(this.state);
-    this.#forgetMember();
+    this.#endSession();
     if (!expired) return;
     debugLog('[Auth] session expired -> login');
     this.state = { initializing: false, error, expired };
   }
 
-  #end(): void {
-    this.#forgetMember();
-    this.state = { initializing: false };
-  }
-
-  #forgetMember(): void {
+  #endSession(): void {
     platform.preferences.remove(MEMBER).catch(() => {});
-    this.#hasLeftBefore = this.state.user === undefined;
-    for (const forget of this.#toForget) forget(this.state.user);
+    this.#hasEndedBefore = this.state.user === undefined;
+    for (const onEnd of this.#onSessionEnd) onEnd(this.state.user);
   }
 }

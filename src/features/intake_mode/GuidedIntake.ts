@@ -35,7 +35,8 @@ export interface GuidedIntake extends Work {
 export const GuidedIntake = {
   placeOfOrder: (orderId: string): string => `order-${orderId}`,
 
-  toKept({ uuid, place, sending, order, session }: GuidedIntake): KeptPiece {
+  toKept({ uuid, place, sending, order, session }: GuidedIntake): KeptPiece | undefined {
+    if (session.isEmpty) return undefined;
     const { vehicleKind, knownVehicle, state } = session;
     const vehicle = knownVehicle && {
       id: knownVehicle.id,

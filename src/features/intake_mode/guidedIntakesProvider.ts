@@ -1,11 +1,10 @@
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { snackMessengerProvider } from '~/core/router/SnackMessenger';
-import { attempt } from '~/core/utils/attempt';
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import type { WorkInFlight } from '~/data/WorkInFlight';
-import { memberProvider } from '~/features/auth/authControllerProvider';
+import { keptStore } from '~/features/kept/keptStore';
 import { memberWork } from '~/features/kept/memberWork';
 import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { attemptSave } from './attemptSave';
@@ -13,7 +12,6 @@ import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
 import { GuidedIntake } from './GuidedIntake';
 import { IntakeModeSaver } from './IntakeModeSaver';
 import type { IntakeSessionController } from './IntakeSessionController';
-import { keptIntakesProvider } from './keptIntakesProvider';
 
 export type GuidedIntakes = WorkInFlight<GuidedIntake, void>;
 
@@ -21,8 +19,6 @@ export type GuidedIntakes = WorkInFlight<GuidedIntake, void>;
 export const guidedIntakesProvider = memberWork<GuidedIntake, void>(
   'guidedIntakes',
   (ref) => {
-    const member = ref.read(memberProvider);
-    const kept = ref.read(keptIntakesProvider);
     const messenger = ref.read(snackMessengerProvider);
     const saver = new IntakeModeSaver(
       ref.read(photoRepositoryProvider),
@@ -30,20 +26,10 @@ export const guidedIntakesProvider = memberWork<GuidedIntake, void>(
       ref.read(intelligenceRepositoryProvider),
     );
     return {
-      store: {
-        load: async () => {
-          const left = member && (await attempt(() => kept.load(member), '[GuidedIntakes] okunamadı: '));
-          return (left || []).map((intake) => GuidedIntake.fromKept(intake, ref.read(intakeFrameProcessorProvider)));
-        },
-        save: async (intake) => {
-          if (!member) return;
-          if (intake.session.isEmpty) await kept.delete(member, intake.uuid);
-          else await kept.save(member, GuidedIntake.toKept(intake));
-        },
-        delete: async ({ uuid }) => {
-          if (member) await kept.delete(member, uuid);
-        },
-      },
+      store: keptStore(ref, 'guided-intakes', {
+        toKept: GuidedIntake.toKept,
+        fromKept: (piece) => GuidedIntake.fromKept(piece, ref.read(intakeFrameProcessorProvider)),
+      }),
       unsentIn: ({ session }) => ['fotoğraf', session.shots.length],
       send: (intake, note) => attemptSave(saver, intake, note),
       onSent: (_, { session }) => {

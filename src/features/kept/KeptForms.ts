@@ -1,17 +1,13 @@
 import { type Container, provider } from '~/core/container';
 import type { AppContext, AppRouter } from '~/core/router';
 import type { Page } from '~/core/router/AppRouter';
-import { entering } from '~/core/router/Entries';
-import { isCustomerPath } from '~/core/router/isCustomerPath';
-import { AppClock } from '~/core/utils/AppClock';
+import { type Entries, entering } from '~/core/router/Entries';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
-import { type JsonObject, onlyNumber, onlyObject, onlyText, text } from '~/core/utils/json';
-import { parseMoment } from '~/core/utils/parseMoment';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { customerIdProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { platform } from '~/platform';
-import { namesIn, removeAll } from './KeptWork';
+import type { JsonObject } from '~/core/utils/json';
+import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
+import { customerIdProvider, customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { forgetFormsOf, NOBODY, OwnForms, tidyForms } from './OwnForms';
 import { pageOwner } from './pageOwner';
 import { startAddressProvider } from './startAddressProvider';
 
@@ -28,98 +24,65 @@ interface OpenForm extends WritableForm {
   readonly name: string;
 }
 
-/** What lies on the phone, by the run of the app that it belongs to: a record in the secure store, its files beside. */
-const RECORD = 'open_forms.';
-const FOLDER = 'open-forms/';
-/** Stands in the record for a file. */
-const FILE = 'kept-file';
-/** Stands in the record for a time or a day. */
-const MOMENT = 'kept-moment';
-/** For so long, what a window has left waits for it while others are opened: the phone may have ended several. */
-const KEPT_MS = 24 * 60 * 60 * 1000;
-
-const folderOf = (run: string) => `${FOLDER}${run}/`;
-
-/** The records of all runs, the latest first. */
-async function readRecords() {
-  const stored = Object.entries(await platform.secureStore.readAll()).filter(([key]) => key.startsWith(RECORD));
-  const records = stored.map(([key, value]) => {
-    const { keptAt, record } = onlyObject(JSON.parse(value)) ?? {};
-    return { run: key.slice(RECORD.length), keptAt: onlyNumber(keptAt) ?? 0, record: onlyText(record) ?? '{}' };
-  });
-  return records.sort((a, b) => b.keptAt - a.keptAt);
-}
-
-async function forget(run: string): Promise<void> {
-  await platform.secureStore.delete(RECORD + run);
-  await removeAll(folderOf(run));
-}
-
-async function readForms(run: string, record: string): Promise<JsonObject> {
-  const folder = folderOf(run);
-  const files = new Map<string, Blob>();
-  for (const name of await namesIn(folder)) {
-    const file = await platform.keptFiles.read(name);
-    if (file) files.set(name.slice(folder.length), file);
-  }
-  const revive = (_: string, value: unknown) => {
-    const moment = parseMoment(text(onlyObject(value)?.[MOMENT]));
-    if (moment) return moment;
-    const name = onlyText(onlyObject(value)?.[FILE]);
-    if (name === undefined) return value;
-    const file = files.get(name);
-    return file && new File([file], text(onlyObject(value)?.name), { type: file.type });
-  };
-  return onlyObject(JSON.parse(record, revive).forms) ?? {};
+async function writeAll(entered: readonly (readonly [string, WritableForm['write']])[]): Promise<JsonObject> {
+  const forms = await Promise.all(entered.map(async ([label, write]) => [label, await write()] as const));
+  return Object.fromEntries(forms.filter(([, form]) => Object.keys(form).length > 0));
 }
 
 /**
- * Keeps what is entered and not saved yet. A phone with little room ends the app, and starts it anew on the page that
- * was open, as does a reload: only such a start finds it again.
+ * Keeps what is entered and not saved yet. A phone with little room ends the app, a session runs out, somebody else
+ * signs in: whoever has entered it finds it again on the same page, until he signs out.
  */
 export class KeptForms {
   readonly #container: Container;
+  /** That the app has begun at. */
+  readonly #address: string;
   readonly #open = new Set<OpenForm>();
   readonly #inTurn = inTurn();
-  /** Whose forms they are. A run that follows another one goes on in its name. */
-  #run: string = crypto.randomUUID();
-  /** As it lies on the phone, and the names of the files beside it. */
-  #record = '';
-  #files = '';
-  /** What an earlier run has left, until the page that it belongs to is opened. */
-  #found: Promise<JsonObject>;
+  /** Of those who are here: each side of the app has a session of its own. */
+  readonly #own = new Map<string, OwnForms>();
+  /** Of pages that were opened before it was known whose they are. */
+  readonly #owners = new WeakMap<Entries, unknown>();
   #isDue = false;
   #pages: () => readonly Page[] = () => [];
 
-  /** The app has begun at this address. What an earlier run has left is read now or never. */
   constructor(container: Container, address: string) {
     this.#container = container;
-    this.#found = this.#inTurn(async () => {
-      const found = await attempt(() => this.#takeOver(address), '[Forms] yarım kalan form okunamadı: ');
-      return found ?? {};
-    });
+    this.#address = address;
+    void this.#inTurn(() => attempt(tidyForms, '[Forms] yarım kalan formlar düzenlenemedi: '));
   }
 
   /** Keeps what is entered on any of its pages. Returns how to stop. */
   follow({ stack, left }: AppRouter): () => void {
-    const pages = () => [...left.state, ...stack.state].filter((item) => item.kind === 'page');
-    this.#pages = () => pages().filter(({ name }) => name !== '');
+    this.#pages = () => {
+      const pages = stack.state.filter((item) => item.kind === 'page');
+      // What lies over the pages of a member who has to sign in again may be anybody's.
+      const interrupted = pages.findIndex(({ interruption }) => interruption);
+      const own = interrupted < 0 ? pages : pages.slice(0, interrupted);
+      return [...left.state, ...own].filter(({ name }) => name !== '');
+    };
     const putBack = async () => {
-      const forms = await this.#found;
       for (const page of this.#pages()) {
-        const written = take(forms, this.#labelOf(page));
+        const written = await this.#take(page, () => this.#pages().some(({ id }) => id === page.id));
         if (written) page.entries.restore(written);
       }
-      for (const form of this.#open) void this.#restore(form);
     };
     const follow = () => {
-      void putBack();
+      void this.#inTurn(() => attempt(putBack, '[Forms] yarım kalan form okunamadı: '));
+      for (const form of this.#open) this.#restore(form);
       this.settle();
     };
     follow();
-    // A vehicle owner's pages open before it is known whose they are.
-    const followCustomer = (_: unknown, former?: number) => (former === undefined ? follow() : this.forgetFound());
-    const stops = [this.#container.listen(customerIdProvider, followCustomer), stack.listen(follow)];
+    // A vehicle owner's pages open before it is known whose they are. Whoever comes back finds what he has left.
+    const followOwner = (_: unknown, former?: number | string) => {
+      if (former !== undefined) this.#own.delete(String(former));
+      follow();
+    };
+    const stops = [
+      this.#container.listen(customerIdProvider, followOwner),
+      this.#container.listen(memberProvider, followOwner),
+      stack.listen(follow),
+    ];
     return () => {
       for (const stop of stops) stop();
     };
@@ -128,7 +91,7 @@ export class KeptForms {
   /** The form is there, until the returned function is called. */
   join(form: OpenForm): () => void {
     this.#open.add(form);
-    void this.#restore(form);
+    this.#restore(form);
     return () => {
       this.#open.delete(form);
       this.settle();
@@ -146,90 +109,51 @@ export class KeptForms {
     void this.#inTurn(write);
   }
 
-  /** Somebody has gone, who may have left it, also in a window that the phone has ended. */
-  forgetFound(): void {
-    this.#found = Promise.resolve({});
-    const forgetOthers = async () => {
-      for (const { run } of await readRecords()) if (run !== this.#run) await forget(run);
-    };
-    void this.#inTurn(() => attempt(forgetOthers, '[Forms] yarım kalan form silinemedi: '));
-    this.settle();
+  /** Of how many pages he has left something on the phone that he has not opened since. */
+  async countLeft(owner: number | string): Promise<number> {
+    const count = () => this.#formsOf(String(owner)).countLeft();
+    return (await this.#inTurn(() => attempt(count, '[Forms] yarım kalan form okunamadı: '))) ?? 0;
   }
 
-  /** What the run has left that was ended at this address. */
-  async #takeOver(address: string): Promise<JsonObject> {
-    const records = await readRecords();
-    if (records.length === 0) await removeAll(FOLDER);
-    let found: JsonObject | undefined;
-    for (const { run, keptAt, record } of records) {
-      const isWanted = !found && onlyObject(JSON.parse(record))?.address === address;
-      const isRecent = AppClock.now().epochMilliseconds - keptAt < KEPT_MS;
-      // It may be that of another window.
-      if ((!isWanted && isRecent) || !(await platform.keptFiles.claim(folderOf(run)))) continue;
-      if (isWanted) {
-        found = await readForms(run, record);
-        this.#run = run;
-        this.#record = record;
-      } else await forget(run);
-    }
-    return found ?? {};
+  /** He has signed out. */
+  forget(owner: number | string): void {
+    const forget = () => forgetFormsOf(String(owner));
+    void this.#inTurn(() => attempt(forget, '[Forms] yarım kalan form silinemedi: '));
   }
 
   async #write(): Promise<void> {
-    const forms = { ...(await this.#found), ...(await this.#entered()) };
-    if (Object.keys(forms).length === 0) {
-      if (this.#record) await forget(this.#run);
-      this.#record = '';
-      this.#files = '';
-      return;
-    }
-    const address = this.#pages().at(-1)?.state.location;
-    const files = new Map<string, File>();
-    const nameOf = (file: File) => {
-      const name = `${file.size} ${file.name}`;
-      files.set(name, file);
-      return name;
-    };
-    const record = JSON.stringify({ address, forms }, function (this: JsonObject, key, value) {
-      // By now, it is a text.
-      const given = this[key];
-      if (given instanceof Temporal.PlainDate || given instanceof Temporal.Instant) return { [MOMENT]: value };
-      return value instanceof File ? { [FILE]: nameOf(value), name: value.name } : value;
+    const pages = this.#pages();
+    const address = pages.at(-1)?.state.location;
+    // All at once: somebody may leave while it is written.
+    const here = new Set([NOBODY, ...['/', '/m'].map((path) => String(pageOwner(this.#container, path) ?? NOBODY))]);
+    const entered = [...here].map((owner) => {
+      const own = pages.filter((page) => this.#ownerOf(page) === owner);
+      const lasts = ({ entries }: Page) => owner !== NOBODY && (entries.isChanged || entries.staysWhenLeft);
+      const passing = own.filter((page) => !lasts(page)).flatMap((page) => this.#on(page).map(([label]) => label));
+      return { owner, passing, forms: writeAll(own.flatMap((page) => this.#on(page))) };
     });
-    if (record === this.#record) return;
-    // Nobody waits for it: a reload may follow at once.
-    platform.keptFiles.claim(folderOf(this.#run)).catch(() => {});
-    const keptAt = AppClock.now().epochMilliseconds;
-    await platform.secureStore.write(RECORD + this.#run, JSON.stringify({ keptAt, record }));
-    this.#record = record;
-    await this.#writeFiles(files);
+    for (const { owner, forms, passing } of entered) await this.#formsOf(owner).write(await forms, passing, address);
   }
 
-  /** They may be large: each is written once. */
-  async #writeFiles(files: ReadonlyMap<string, File>): Promise<void> {
-    const names = [...files.keys()].join();
-    if (names === this.#files) return;
-    const folder = folderOf(this.#run);
-    const there = await namesIn(folder);
-    for (const [name, file] of files) {
-      if (!there.includes(folder + name)) await platform.keptFiles.write(folder + name, file);
-    }
-    for (const name of there) if (!files.has(name.slice(folder.length))) await platform.keptFiles.delete(name);
-    this.#files = names;
+  /** The page itself and the forms on it, by their labels. */
+  #on(page: Page): (readonly [label: string, write: WritableForm['write']])[] {
+    const forms = [...this.#open].filter(({ context }) => context.place?.id === page.id);
+    const ofPage = [this.#labelOf(page), () => page.entries.write()] as const;
+    return [ofPage, ...forms.map(({ name, write }) => [this.#labelOf(page, name), write] as const)];
   }
 
-  async #entered(): Promise<JsonObject> {
-    const { expired } = this.#container.read(authControllerProvider);
-    // Nothing of a member lies on the phone once his session has ended.
-    const pages = this.#pages().filter(({ state }) => !expired || isCustomerPath(state.path));
-    const written = pages.flatMap((page) => [
-      { label: this.#labelOf(page), write: () => page.entries.write() },
-      ...[...this.#open]
-        .filter(({ context }) => context.place?.id === page.id)
-        .map(({ name, write }) => ({ label: this.#labelOf(page, name), write })),
-    ]);
-    const forms = await Promise.all(written.map(async ({ label, write }) => [label, await write()] as const));
-    return Object.fromEntries(forms.filter(([, form]) => Object.keys(form).length > 0));
+  #formsOf(owner: string): OwnForms {
+    const forms = this.#own.get(owner) ?? new OwnForms(owner, this.#address);
+    this.#own.set(owner, forms);
+    return forms;
+  }
+
+  /** None when its owner is not here any more. */
+  #ownerOf({ owner, state, entries }: Page): string | undefined {
+    const now = pageOwner(this.#container, state.path);
+    const first = owner ?? this.#owners.get(entries) ?? now;
+    if (first !== undefined) this.#owners.set(entries, first);
+    return first === now ? String(now ?? NOBODY) : undefined;
   }
 
   /** Says which page or form it is, and whose. */
@@ -237,26 +161,33 @@ export class KeptForms {
     return JSON.stringify([name, state.location, pageOwner(this.#container, state.path)]);
   }
 
-  async #restore(form: OpenForm): Promise<void> {
-    const forms = await this.#found;
-    const page = this.#pages().find(({ id }) => id === form.context.place?.id);
-    if (!page || !this.#open.has(form)) return;
-    const written = take(forms, this.#labelOf(page, form.name));
-    if (written) await form.restore(written);
+  /** It stays where it is when nobody `isThere` any more to take it. */
+  async #take(page: Page, isThere: () => boolean, name?: string): Promise<JsonObject | undefined> {
+    const owner = this.#ownerOf(page);
+    if (owner === undefined) return undefined;
+    const [forms, label] = [this.#formsOf(owner), this.#labelOf(page, name)];
+    await forms.find(label);
+    return isThere() ? forms.take(label) : undefined;
   }
-}
 
-function take(forms: JsonObject, label: string): JsonObject | undefined {
-  const written = onlyObject(forms[label]);
-  delete forms[label];
-  return written;
+  #restore(form: OpenForm): void {
+    const restore = async () => {
+      const page = this.#pages().find(({ id }) => id === form.context.place?.id);
+      const written = page && (await this.#take(page, () => this.#open.has(form), form.name));
+      // Not in turn: it may take its time.
+      if (written) void form.restore(written);
+    };
+    void this.#inTurn(() => attempt(restore, '[Forms] yarım kalan form okunamadı: '));
+  }
 }
 
 export const keptFormsProvider = provider(
   (ref) => {
     const forms = new KeptForms(ref.container, ref.read(startAddressProvider));
     ref.onDispose(entering.listen(() => forms.settle()));
-    ref.onDispose(ref.read(authControllerProvider.controller).onLeaving(() => forms.forgetFound()));
+    const forget = (owner: number | string) => forms.forget(owner);
+    ref.onDispose(ref.read(authControllerProvider.controller).onFarewell(forget));
+    ref.onDispose(ref.read(customerSessionProvider.controller).onFarewell(forget));
     return forms;
   },
   { name: 'keptForms' },

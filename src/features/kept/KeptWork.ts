@@ -1,16 +1,10 @@
-import { type Provider, provider } from '~/core/container';
+import { provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { inTurn } from '~/core/utils/inTurn';
 import { type JsonObject, moment, onlyObject } from '~/core/utils/json';
-import type { User } from '~/domain/entities/User';
-import { AuthState } from '~/features/auth/AuthState';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
-
-/** Beside the photos, which go by names of their own. */
-const RECORD = 'record';
-const KEPT_HOURS = 7 * 24;
 
 /** A piece of work with photos, as it lies on the phone. */
 export interface KeptPiece {
@@ -19,6 +13,28 @@ export interface KeptPiece {
   /** Where its photos can be read, by their names. */
   readonly photos: ReadonlyMap<string, string>;
 }
+
+/** A member's work of one kind. Any call may fail. */
+interface KeptPieces {
+  load(): Promise<KeptPiece[]>;
+  save(piece: KeptPiece): Promise<void>;
+  delete(uuid: string): Promise<void>;
+}
+
+interface Due {
+  piece: KeptPiece;
+  written: Promise<void>;
+}
+
+/** Beside the photos, which go by names of their own. */
+const RECORD = 'record';
+/** The only kind that outlives a sign-out: it says nothing about anybody. */
+export const GIFT_KEYS = 'gift-keys';
+const MOST_DAYS = 60;
+
+/** Whether nobody has come back for it in all the time since. */
+export const isAbandoned = (keptAt: Temporal.Instant): boolean =>
+  keptAt.until(AppClock.now()).total('hours') > MOST_DAYS * 24;
 
 export async function namesIn(folder: string): Promise<string[]> {
   const names = await platform.keptFiles.names();
@@ -29,7 +45,15 @@ export async function removeAll(folder: string): Promise<void> {
   for (const name of await namesIn(folder)) await platform.keptFiles.delete(name);
 }
 
-function recordIn(stored: string): JsonObject | undefined {
+/** The folders of all pieces: of each, the kind, the member and the piece itself. */
+async function allFolders(): Promise<string[][]> {
+  const folders = (await platform.keptFiles.names()).map((name) => name.split('/').slice(0, -1).join('/'));
+  return [...new Set(folders)].map((folder) => folder.split('/')).filter(({ length }) => length === 3);
+}
+
+async function readRecord(folder: string): Promise<JsonObject | undefined> {
+  const file = await platform.keptFiles.read(folder + RECORD);
+  const stored = (await file?.text()) ?? '';
   try {
     return onlyObject(JSON.parse(stored));
   } catch {
@@ -37,100 +61,103 @@ function recordIn(stored: string): JsonObject | undefined {
   }
 }
 
-/** None when it is too old, or says nothing. */
-async function readRecord(folder: string): Promise<JsonObject | undefined> {
-  const file = await platform.keptFiles.read(folder + RECORD);
-  const record = recordIn((await file?.text()) ?? '');
-  const keptAt = moment(record?.keptAt);
-  const isRecent = keptAt instanceof Temporal.Instant && keptAt.until(AppClock.now()).total('hours') < KEPT_HOURS;
-  return isRecent ? record : undefined;
+async function open(folder: string, uuid: string): Promise<KeptPiece | undefined> {
+  const record = await readRecord(folder);
+  if (!record) return undefined;
+  const photos = new Map<string, string>();
+  for (const name of await namesIn(folder)) {
+    const photo = name !== folder + RECORD && (await platform.keptFiles.read(name));
+    if (photo) photos.set(name.slice(folder.length), await platform.temporaryFiles.write(photo));
+  }
+  return { uuid, record, photos };
+}
+
+async function write(folder: string, { record, photos }: KeptPiece): Promise<void> {
+  const there = await namesIn(folder);
+  for (const [id, path] of photos) {
+    if (!there.includes(folder + id)) await platform.keptFiles.write(folder + id, await readLocalFile(path));
+  }
+  const text = JSON.stringify({ ...record, keptAt: AppClock.now() });
+  await platform.keptFiles.write(folder + RECORD, new Blob([text]));
+  const isOver = (name: string) => name !== folder + RECORD && !photos.has(name.slice(folder.length));
+  for (const name of there.filter(isOver)) await platform.keptFiles.delete(name);
 }
 
 /**
- * Work with photos that the server does not have yet, for when the app is closed meanwhile. All happens in the order in
- * which it was asked for, and nothing is written of a session that is over.
+ * Work that the server does not have yet, for when the app is closed meanwhile. It waits for its member, however his
+ * session has ended and whoever signs in on the same phone, until he signs out or nobody has come back for it.
+ *
+ * All happens in the order in which it was asked for, and nothing is written for somebody who has gone.
  */
 export class KeptWork {
-  readonly #root: string;
-  readonly #session: () => AuthState;
-  /** Who is signing out, from the moment on in which the phone forgets their work. */
-  #leaving: User | undefined;
+  readonly #isHere: (member: string) => boolean;
   readonly #inTurn = inTurn();
+  /** What will be written next of a piece, by its folder. */
+  readonly #due = new Map<string, Due>();
 
-  constructor(root: string, session: () => AuthState) {
-    this.#root = root;
-    this.#session = session;
-    this.#inTurn(() => this.#sweepExpired()).catch(() => {});
+  constructor(isHere: (member: string) => boolean) {
+    this.#isHere = isHere;
+    this.#inTurn(() => this.#sweep()).catch(() => {});
   }
 
-  load(member: string): Promise<KeptPiece[]> {
-    return this.#inTurn(async () => {
-      const uuids = new Set((await namesIn(this.#folderOf(member))).map((name) => name.split('/').at(-2)!));
-      const kept = await Promise.all([...uuids].map((uuid) => this.#open(member, uuid)));
-      return kept.filter((piece) => piece !== undefined);
+  of(kind: string, member: string): KeptPieces {
+    const folder = `${kind}/${member}/`;
+    return {
+      load: () =>
+        this.#inTurn(async () => {
+          const uuids = new Set((await namesIn(folder)).map((name) => name.split('/').at(-2)!));
+          const pieces = await Promise.all([...uuids].map((uuid) => open(`${folder}${uuid}/`, uuid)));
+          return pieces.filter((piece) => piece !== undefined);
+        }),
+      save: (piece) => this.#save(`${folder}${piece.uuid}/`, piece, () => this.#isHere(member)),
+      delete: (uuid) => {
+        this.#due.delete(`${folder}${uuid}/`);
+        return this.#inTurn(() => removeAll(`${folder}${uuid}/`));
+      },
+    };
+  }
+
+  /** A photo that was just taken waits for no earlier state of its piece to be written. */
+  #save(folder: string, piece: KeptPiece, isWanted: () => boolean): Promise<void> {
+    const due = this.#due.get(folder);
+    if (due) {
+      due.piece = piece;
+      return due.written;
+    }
+    const next: Due = { piece, written: Promise.resolve() };
+    this.#due.set(folder, next);
+    next.written = this.#inTurn(async () => {
+      if (this.#due.get(folder) === next) this.#due.delete(folder);
+      if (isWanted()) await write(folder, next.piece);
     });
+    return next.written;
   }
 
-  save(member: string, { uuid, record, photos }: KeptPiece): Promise<void> {
+  /** The member has signed out, and was asked first. */
+  forget(leaving: string): Promise<void> {
     return this.#inTurn(async () => {
-      const session = this.#session();
-      if (session.user === this.#leaving || AuthState.memberOf(session) !== member) return;
-      const folder = this.#folderOf(member, uuid);
-      const there = await namesIn(folder);
-      for (const [id, path] of photos) {
-        if (!there.includes(folder + id)) await platform.keptFiles.write(folder + id, await readLocalFile(path));
+      for (const [kind, member, uuid] of await allFolders()) {
+        if (member === leaving && kind !== GIFT_KEYS) await removeAll(`${kind}/${member}/${uuid}/`);
       }
-      const text = JSON.stringify({ ...record, keptAt: AppClock.now() });
-      await platform.keptFiles.write(folder + RECORD, new Blob([text]));
-      const isOver = (name: string) => name !== folder + RECORD && !photos.has(name.slice(folder.length));
-      for (const name of there.filter(isOver)) await platform.keptFiles.delete(name);
     });
   }
 
-  delete(member: string, uuid: string): Promise<void> {
-    return this.#inTurn(() => removeAll(this.#folderOf(member, uuid)));
-  }
-
-  /** Removes what anybody has left on this phone. */
-  clearAll(leaving: User | undefined): Promise<void> {
-    this.#leaving = leaving;
-    return this.#inTurn(() => removeAll(this.#root));
-  }
-
-  /** Whoever it belongs to: they may never come back. */
-  async #sweepExpired(): Promise<void> {
-    const folders = new Set((await namesIn(this.#root)).map((name) => name.slice(0, name.lastIndexOf('/') + 1)));
-    for (const folder of folders) if (!(await readRecord(folder))) await removeAll(folder);
-  }
-
-  #folderOf(member: string, uuid = ''): string {
-    return `${this.#root}${member}/${uuid && `${uuid}/`}`;
-  }
-
-  async #open(member: string, uuid: string): Promise<KeptPiece | undefined> {
-    const folder = this.#folderOf(member, uuid);
-    const record = await readRecord(folder);
-    if (!record) {
-      await removeAll(folder);
-      return undefined;
+  async #sweep(): Promise<void> {
+    for (const path of await allFolders()) {
+      const folder = `${path.join('/')}/`;
+      const keptAt = moment((await readRecord(folder))?.keptAt);
+      if (!(keptAt instanceof Temporal.Instant) || isAbandoned(keptAt)) await removeAll(folder);
     }
-    const photos = new Map<string, string>();
-    for (const name of await namesIn(folder)) {
-      const photo = name !== folder + RECORD && (await platform.keptFiles.read(name));
-      if (photo) photos.set(name.slice(folder.length), await platform.temporaryFiles.write(photo));
-    }
-    return { uuid, record, photos };
   }
 }
 
-/** Keeps them in a folder of their own, and nothing of a member who signs out. */
-export const keptIn = (folder: string): Provider<KeptWork> =>
-  provider(
-    (ref) => {
-      const auth = ref.read(authControllerProvider.controller);
-      const kept = new KeptWork(`${folder}/`, () => auth.state);
-      ref.onDispose(auth.onLeaving((leaving) => kept.clearAll(leaving).catch(() => {})));
-      return kept;
-    },
-    { name: folder },
-  );
+/** All kinds of it, whether or not their code has come yet. */
+export const keptWorkProvider = provider(
+  (ref) => {
+    const kept = new KeptWork((member) => member === ref.read(memberProvider));
+    const auth = ref.read(authControllerProvider.controller);
+    ref.onDispose(auth.onFarewell((member) => void kept.forget(member).catch(() => {})));
+    return kept;
+  },
+  { name: 'keptWork' },
+);

@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { AppClock } from '~/core/utils/AppClock';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { restartApp, startApp } from '~/testing/app';
-import { startSession } from '~/testing/session';
+import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
 import { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
@@ -19,6 +21,12 @@ import '~/features/service_orders/presentation/DeliveryScreen';
 const OWNER = { as: 'owner' } as const;
 const CUSTOMER = { mode: 'customer', customer: 1 } as const;
 const TYPED = 'Sağ kapı çizik, boyası da atmış.';
+
+/** As earlier versions wrote it down. */
+const FORMER = JSON.stringify({
+  address: '/customers/new',
+  forms: { '["","/customers/new","1@1"]': { 'Ad Soyad *': { before: '""', value: 'Aliye Ak' } } },
+});
 
 const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
 const field = (label: string) => page.getByRole('textbox', { name: label }).last();
@@ -170,18 +178,82 @@ test('an application goes on at its last step, with its pictures and the proved 
   expect(world.customerAccounts[0]?.application?.sent).toMatchObject({ name: 'Arslan Oto', tax_no: '1234567890' });
 });
 
-test.each([
-  ['the app was opened from the start', { ...CUSTOMER, address: '/' }],
-  ['another customer is there', { ...CUSTOMER, customer: 2 }],
-])('nothing comes back when %s', async (_, next) => {
+test('a form waits for its member while the session runs out, a colleague comes and goes, and weeks pass', async () => {
+  let now = AppClock.now();
+  onTestFinished(AppClock.replace(() => now));
+  const name = field('Ad Soyad *');
+  const open = async ({ router, atRest }: Awaited<ReturnType<typeof startApp>>) => {
+    void router.push('/customers/new');
+    await expect.element(name).toBeVisible();
+    await atRest();
+  };
+  const app = await startApp({ ...OWNER, at: '/customers/new' });
+  await name.fill('Aliye Ak');
+  await app.atRest();
+
+  app.world.tokens.clear();
+  now = now.add({ hours: 24 * 40 });
+  const colleague = await restartApp(app, { as: 'manager', address: '/' });
+  await open(colleague);
+  await expect.element(name).toHaveValue('');
+  await name.fill('Veli Can');
+  await colleague.atRest();
+  const auth = colleague.container.read(authControllerProvider.controller);
+  await auth.logout();
+  const kept = () => JSON.stringify([...colleague.phone.secureStore.entries]);
+  await expect.poll(kept).not.toContain('Veli Can');
+
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(() => colleague.router.current?.path).toBe('/dashboard');
+  await open(colleague);
+  await expect.element(name).toHaveValue('Aliye Ak');
+});
+
+test('a vehicle owner finds a form again from wherever the app is opened, and nobody else does', async () => {
   const { at, label } = quote;
   const app = await startApp({ ...CUSTOMER, at });
   await field(label).fill(TYPED);
-  const { router, atRest } = await restartApp(app, next);
-  if (router.current?.path !== at) void router.push(at);
+  const other = await restartApp(app, { ...CUSTOMER, customer: 2 });
   await expect.element(field(label)).toBeVisible();
-  await atRest();
+  await other.atRest();
   await expect.element(field(label)).toHaveValue('');
+  const { router, phone, container, world } = await restartApp(other, { ...CUSTOMER, address: '/' });
+  void router.push(at);
+  await expect.element(field(label)).toHaveValue(TYPED);
+  const session = container.read(customerSessionProvider.controller);
+  const isKept = () => JSON.stringify([...phone.secureStore.entries]).includes(TYPED);
+  world.customerTokens.clear();
+  await session.refresh();
+  await settled();
+  expect([session.state.account, isKept()]).toEqual([undefined, true]);
+  await session.signIn(
+    await container.read(customerAccountRepositoryProvider).login('zeynep@example.com', 'ravelo123'),
+  );
+  await session.signOut();
+  await expect.poll(isKept).toBe(false);
+});
+
+test.each([
+  ['/join', 'Ali Usta'],
+  ['/', ''],
+])('on a page that needs no sign-in, a start at %s finds "%s"', async (address, words) => {
+  const app = await startApp({ at: '/join' });
+  await field('Ad Soyad *').fill('Ali Usta');
+  const { router, atRest } = await restartApp(app, { address });
+  if (router.current?.path !== '/join') void router.push('/join');
+  await expect.element(field('Ad Soyad *')).toBeVisible();
+  await atRest();
+  await expect.element(field('Ad Soyad *')).toHaveValue(words);
+});
+
+test.each<[string, Pick<SessionOptions, 'stored' | 'files'>]>([
+  ['a record for everybody', { stored: [['open_forms.run', JSON.stringify({ keptAt: 1, record: FORMER })]] }],
+  ['the same without its time', { stored: [['open_forms.run', FORMER]] }],
+  ['a file', { files: [['open-forms/record', new Blob([FORMER])]] }],
+])('a form that an earlier version has kept in %s is there again, for its member', async (_, left) => {
+  const { phone } = await startApp({ ...OWNER, ...left, at: '/customers/new' });
+  await expect.element(field('Ad Soyad *')).toHaveValue('Aliye Ak');
+  expect([phone.secureStore.entries.has('open_forms.run'), phone.keptFiles.files.size]).toEqual([false, 0]);
 });
 
 test('a form that nobody has thought of is there again after a phone has ended the app in the background', async () => {
@@ -276,31 +348,21 @@ test('a window that the phone has ended finds its form again, although another o
 });
 
 test.each([
-  { what: 'stays for a day', hours: 23, isKept: true },
-  { what: 'goes after that', hours: 25, isKept: false },
-  { what: 'stays as long as that is open', hours: 25, isOpen: true, isKept: true },
-  { what: 'goes when the member signs out', hours: 1, signsOut: true, isKept: false },
-])('what another window of the app has left on the phone $what', async ({ hours, isOpen, signsOut, isKept }) => {
+  { what: 'of a member stays for weeks', owner: '1@1', hours: 59 * 24, isKept: true },
+  { what: 'goes when nobody has come back for it', owner: '1@1', hours: 61 * 24, isKept: false },
+  { what: 'stays as long as its window is open', owner: '1@1', hours: 61 * 24, isOpen: true, isKept: true },
+  { what: 'goes when its member signs out', owner: '1@1', hours: 1, signsOut: true, isKept: false },
+  { what: 'stays when a colleague signs out', owner: '2@1', hours: 1, signsOut: true, isKept: true },
+  { what: 'of a page without a sign-in stays for a day', owner: 'nobody', hours: 23, isKept: true },
+  { what: 'of such a page goes after that', owner: 'nobody', hours: 25, isKept: false },
+])('a half-filled form $what', async ({ owner, hours, isOpen, signsOut, isKept }) => {
   const keptAt = AppClock.now().subtract({ hours }).epochMilliseconds;
   const left = JSON.stringify({ keptAt, record: '{"address":"/orders/7"}' });
-  const { container, phone } = startSession({ as: 'owner', stored: [['open_forms.other', left]] });
-  if (isOpen) phone.keptFiles.taken.add('open-forms/other/');
+  const { container, phone, atRest } = startSession({ as: 'owner', stored: [[`open_forms.${owner}.run`, left]] });
+  if (isOpen) phone.keptFiles.taken.add(`open-forms/${owner}.run/`);
   container.read(keptFormsProvider);
-  await settled();
+  await atRest();
   if (signsOut) await container.read(authControllerProvider.controller).logout();
   await settled();
-  expect(phone.secureStore.entries.has('open_forms.other')).toBe(isKept);
-});
-
-test('nothing that was typed lies on the phone after the session, and its member goes on with it', async () => {
-  const { container, phone } = await startApp({ ...OWNER, at: '/customers/new' });
-  const isKept = () => [...phone.secureStore.entries.keys()].some((key) => key.startsWith('open_forms.'));
-  await field('Ad Soyad *').fill('Aliye Ak');
-  await expect.poll(isKept).toBe(true);
-  const auth = container.read(authControllerProvider.controller);
-  auth.sessionExpired();
-  await expect.poll(isKept).toBe(false);
-  await auth.login('kemal@aydinoto.example', 'ravelo123');
-  await expect.element(field('Ad Soyad *')).toHaveValue('Aliye Ak');
-  await expect.poll(isKept).toBe(true);
+  expect(phone.secureStore.entries.has(`open_forms.${owner}.run`)).toBe(isKept);
 });

@@ -23,10 +23,9 @@ export const PhotoUpload = {
     return { uuid, photo: { ...photo, localPath } };
   },
 
-  /** Its file could not be read, or the app was closed before it was. */
-  isLost: ({ photo, reading }: PhotoUpload): boolean => !photo.localPath && !reading,
-
-  toKept({ uuid, photo }: PhotoUpload): KeptPiece {
+  toKept({ uuid, photo, reading }: PhotoUpload): KeptPiece | undefined {
+    // Its file could not be read. The member has heard of that by now: the next start has nothing to send, nor to say.
+    if (!photo.localPath && !reading) return undefined;
     const record = {
       id: photo.id,
       vehicle_id: photo.vehicleId,

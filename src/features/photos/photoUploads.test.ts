@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { snackMessengerProvider } from '~/core/router/SnackMessenger';
+import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -79,6 +80,31 @@ test('photos that met the end of the session arrive once their member has signed
   await expect.poll(() => queue.failedCount).toBe(1);
   await container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
   await expect.poll(() => world.photos).toHaveLength(before + 1);
+});
+
+test('photos from before a long holiday wait for their member, whoever is here meanwhile', async () => {
+  const { uploads, kept, world, network } = await start();
+  const before = world.photos.length;
+  network.down = true;
+  uploads.keep(taken('a'));
+  await expect.poll(() => kept.size).toBe(2);
+
+  const now = AppClock.now().add({ hours: 9 * 24 });
+  onTestFinished(AppClock.replace(() => now));
+  const { container, phone } = startSession({ as: 'owner', world, files: kept });
+  world.tokens.clear();
+  const auth = container.read(authControllerProvider.controller);
+  await expect.poll(() => auth.state.initializing).toBe(false);
+  await auth.login('mustafa@aydinoto.example', 'ravelo123');
+  const others = container.read(photoUploadsProvider.controller);
+  await others.loaded;
+  expect(others.state).toEqual([]);
+  await auth.logout();
+  expect(world.photos).toHaveLength(before);
+
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(() => world.photos).toHaveLength(before + 1);
+  await expect.poll(() => phone.keptFiles.files.size).toBe(0);
 });
 
 test('whoever signs out leaves no photos, and none goes on in the name of the next', async () => {

@@ -1,15 +1,13 @@
 import { provider } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { snackMessengerProvider } from '~/core/router/SnackMessenger';
-import { attempt } from '~/core/utils/attempt';
 import { whenIdle } from '~/core/utils/idle';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
-import { memberProvider } from '~/features/auth/authControllerProvider';
+import { keptStore } from '~/features/kept/keptStore';
 import { memberWork } from '~/features/kept/memberWork';
 import { platform } from '~/platform';
 import { showAppSnack } from '~/ui/showAppSnack';
-import { keptPhotosProvider } from './keptPhotosProvider';
 import { PhotoUpload } from './PhotoUpload';
 import { photoQueue } from './photoQueue';
 
@@ -28,25 +26,15 @@ function unsentText({ photo, unkept }: PhotoUpload): string {
 export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
   'photoUploads',
   (ref) => {
-    const member = ref.read(memberProvider);
-    const kept = ref.read(keptPhotosProvider);
+    const store = keptStore(ref, 'photo-uploads', PhotoUpload);
     const messenger = ref.read(snackMessengerProvider);
     const photos = ref.read(photoRepositoryProvider);
     return {
       store: {
-        load: async () => {
-          const left = member && (await attempt(() => kept.load(member), '[PhotoUploads] okunamadı: '));
-          return (left || []).map(PhotoUpload.fromKept);
-        },
-        save: async (upload) => {
-          if (!member) return;
-          // Of one without a picture, the member has heard by now: the next start has nothing to send, nor to say.
-          if (PhotoUpload.isLost(upload)) await kept.delete(member, upload.uuid);
-          else await kept.save(member, PhotoUpload.toKept(upload));
-        },
-        delete: async ({ uuid, photo }) => {
-          if (photo.localPath) await platform.temporaryFiles.delete(photo.localPath);
-          if (member) await kept.delete(member, uuid);
+        ...store,
+        delete: async (upload) => {
+          if (upload.photo.localPath) await platform.temporaryFiles.delete(upload.photo.localPath);
+          await store.delete(upload);
         },
       },
       unsentIn: () => ['fotoğraf', 1],

@@ -114,7 +114,7 @@ export const intakeDraftStoreProvider = provider(
   (ref) => {
     const auth = ref.read(authControllerProvider.controller);
     const store = new IntakeDraftStore(() => auth.state);
-    ref.onDispose(auth.onLeaving((leaving) => store.clearAll(leaving)));
+    ref.onDispose(auth.onSessionEnd((leaving) => store.clearAll(leaving)));
     return store;
   },
   { name: 'intakeDraftStore' },

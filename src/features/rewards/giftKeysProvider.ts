@@ -1,7 +1,7 @@
 import { provider } from '~/core/container';
 import { attempt } from '~/core/utils/attempt';
-import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
-import { KeptWork } from '~/features/kept/KeptWork';
+import { memberProvider } from '~/features/auth/authControllerProvider';
+import { GIFT_KEYS, keptWorkProvider } from '~/features/kept/KeptWork';
 import type { GiftRequest } from './GiftRequest';
 
 /**
@@ -10,17 +10,14 @@ import type { GiftRequest } from './GiftRequest';
  */
 export const giftKeysProvider = provider(
   (ref) => {
-    const member = ref.watch(memberProvider) ?? '';
-    const auth = ref.read(authControllerProvider.controller);
-    const kept = new KeptWork('gift-keys/', () => auth.state);
+    const kept = ref.read(keptWorkProvider).of(GIFT_KEYS, ref.watch(memberProvider) ?? '');
     const tried = <T>(action: () => Promise<T>) => attempt(action, '[GiftKeys] saklanamadı: ');
     return {
-      keep: ({ uuid, itemId }: GiftRequest) =>
-        tried(() => kept.save(member, { uuid, record: { itemId }, photos: new Map() })),
-      drop: ({ uuid }: GiftRequest) => tried(() => kept.delete(member, uuid)),
+      keep: ({ uuid, itemId }: GiftRequest) => tried(() => kept.save({ uuid, record: { itemId }, photos: new Map() })),
+      drop: ({ uuid }: GiftRequest) => tried(() => kept.delete(uuid)),
       /** Of the last attempt to get this gift. */
       find: async (wanted: string): Promise<string | undefined> => {
-        const pieces = await tried(() => kept.load(member));
+        const pieces = await tried(() => kept.load());
         return pieces?.find(({ record }) => record.itemId === wanted)?.uuid;
       },
     };

@@ -3,7 +3,6 @@ import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { isGone, isPayloadMismatch } from '~/core/data/outcome';
 import type { AppContext } from '~/core/router/AppContext';
 import { type SnackMessenger, snackMessengerProvider } from '~/core/router/SnackMessenger';
-import { attempt } from '~/core/utils/attempt';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -11,13 +10,12 @@ import { rewardsRepositoryProvider } from '~/data/providers/rewardsRepositoryPro
 import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
-import { memberProvider } from '~/features/auth/authControllerProvider';
+import { keptStore } from '~/features/kept/keptStore';
 import { memberWork } from '~/features/kept/memberWork';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { showAppSnack, showSaveSuccess } from '~/ui/showAppSnack';
 import { GiftRequest } from './GiftRequest';
 import { giftKeysProvider } from './giftKeysProvider';
-import { keptGiftRequestsProvider } from './keptGiftRequestsProvider';
 
 /** The last attempt has come through after all, with another address or for a gift that was taken back since. */
 function throwIfMade(error: unknown): never {
@@ -32,24 +30,11 @@ const tellMade = (messenger: SnackMessenger, { itemName, pointsCost }: GiftReque
 
 /** The gifts that the owner has asked for, until the server says yes. At most one of each kind. */
 export const giftRequestsProvider = memberWork<GiftRequest, RewardRedemption>('giftRequests', (ref) => {
-  const member = ref.read(memberProvider);
-  const kept = ref.read(keptGiftRequestsProvider);
   const keys = ref.read(giftKeysProvider);
   const messenger = ref.read(snackMessengerProvider);
   const rewards = ref.read(rewardsRepositoryProvider);
   return {
-    store: {
-      load: async () => {
-        const left = member && (await attempt(() => kept.load(member), '[GiftRequests] okunamadı: '));
-        return (left || []).map(GiftRequest.fromKept);
-      },
-      save: async (request) => {
-        if (member) await kept.save(member, GiftRequest.toKept(request));
-      },
-      delete: async ({ uuid }) => {
-        if (member) await kept.delete(member, uuid);
-      },
-    },
+    store: keptStore(ref, 'gift-requests', GiftRequest),
     unsentIn: ({ sending, isUnanswered }) => ['hediye talebi', sending || isUnanswered ? 1 : 0],
     send: (request, note) => {
       const { uuid, itemId, shipping, isUnanswered } = request;

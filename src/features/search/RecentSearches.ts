@@ -53,7 +53,7 @@ export const RecentSearches = {
 
 export const recentSearchesProvider = provider(
   (ref) => {
-    ref.onDispose(ref.read(authControllerProvider.controller).onLeaving(() => RecentSearches.clearAll()));
+    ref.onDispose(ref.read(authControllerProvider.controller).onSessionEnd(() => RecentSearches.clearAll()));
     return RecentSearches;
   },
   { name: 'recentSearches' },

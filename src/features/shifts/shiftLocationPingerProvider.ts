@@ -17,7 +17,7 @@ export const shiftLocationPingerProvider = provider(
     const pinger = new ShiftLocationPinger(() => ref.read(shiftRepositoryProvider), reload);
     const stop = () => void pinger.stop();
     ref.onDispose(stop);
-    ref.onDispose(ref.read(authControllerProvider.controller).onLeaving(stop));
+    ref.onDispose(ref.read(authControllerProvider.controller).onSessionEnd(stop));
     let isUnanswered = false;
     // A member who has legal texts to accept is let into nothing else before.
     const goOn = async (isInWorkshop: boolean) => {

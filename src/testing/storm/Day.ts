@@ -28,7 +28,7 @@ export class Day {
   isCalm = false;
   /** The account of whoever is signed in. */
   member = 0;
-  /** How often somebody had to sign in: the phone forgets then what the last member had left on it. */
+  /** How often somebody had to sign in: the phone forgets then what cars the last member had begun to take in. */
   signIns = 0;
   readonly #logins = ['kemal@aydinoto.example', 'mustafa@aydinoto.example'];
   #numbers = 0;

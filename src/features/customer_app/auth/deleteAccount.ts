@@ -9,7 +9,7 @@ export function deleteAccount(container: Container, code: string, password: stri
   const request = async (token: string) => {
     const email = session.state.account?.email ?? '';
     await container.read(customerAccountRepositoryProvider).deleteAccount(token, email, code, password);
-    await session.clear(token);
+    await session.accountDeleted(token);
   };
   return withCustomerToken(container, request, { orLocked: true });
 }

@@ -37,6 +37,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   /** Runs while the session is still good, before it ends; after it where the server has ended it. */
   onSigningOut: (() => Promise<void>) | undefined;
 
+  readonly #onFarewell = new Set<(account: number) => void>();
   readonly #repository: CustomerSessionRepository;
   readonly #store: CustomerTokenStore;
   #stopAwaiting: (() => void) | undefined;
@@ -127,7 +128,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
 
   /** What has to happen before may fail or take too long, and the server may not hear of it; it ends all the same. */
   async signOut(): Promise<void> {
-    const { token } = this;
+    const { token, state } = this;
     try {
       const tooLate = new Promise((_, reject) => setTimeout(reject, HOOK_LIMIT_MS, new TimeoutError()));
       await Promise.race([this.onSigningOut?.(), tooLate]);
@@ -135,6 +136,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
       debugLog(`[CustomerSession] çıkış öncesi adım başarısız: ${errorType(error)}`);
     }
     await this.#forget(token);
+    this.#sayFarewell(state);
     if (!token) return;
     try {
       await this.#repository.logout(token);
@@ -148,6 +150,23 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     if (!this.token || sentToken !== this.token) return;
     await this.#forget(sentToken);
     this.onSigningOut?.().catch(() => {});
+  }
+
+  /** The owner of this session has deleted the account. */
+  async accountDeleted(token: string): Promise<void> {
+    const { state } = this;
+    await this.clear(token);
+    this.#sayFarewell(state);
+  }
+
+  /** For what waits for its owner, however long they are away, until they sign out or delete the account. */
+  onFarewell(forget: (account: number) => void): () => void {
+    this.#onFarewell.add(forget);
+    return () => this.#onFarewell.delete(forget);
+  }
+
+  #sayFarewell({ account }: CustomerSessionState): void {
+    if (account) for (const forget of this.#onFarewell) forget(account.id);
   }
 
   async #forget(token: string | undefined): Promise<void> {

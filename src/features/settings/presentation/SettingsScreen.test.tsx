@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { snackMessengerProvider } from '~/core/router/SnackMessenger';
+import { AppClock } from '~/core/utils/AppClock';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { photoUploadsProvider } from '~/features/photos/photoUploadsProvider';
 import { startApp } from '~/testing/app';
@@ -30,12 +31,23 @@ test('two people who share a phone each find their own theme again, and no word 
   await expect.element(dark).toBeChecked();
 });
 
-test('photos that still wait for a connection are counted before a sign-out throws them away', async () => {
-  const { screen, container, router } = await startApp({ as: 'owner', at: '/settings' });
+test('what waits of a member is counted before a sign-out throws it away; a colleague loses nothing', async () => {
+  const keptAt = AppClock.now();
+  const left = (member: string) => {
+    const forms = { [`["","/customers/new","${member}"]`]: { entered: { 'Ad Soyad *': { value: 'Aliye Ak' } } } };
+    const stored = { keptAt: keptAt.epochMilliseconds, record: JSON.stringify({ address: '/customers/new', forms }) };
+    return [`open_forms.${member}.run`, JSON.stringify(stored)] as const;
+  };
+  const { screen, container, router, phone } = await startApp({
+    as: 'owner',
+    at: '/settings',
+    stored: ['1@1', '2@1'].map(left),
+    files: [['photo-uploads/2@1/c/record', new Blob([JSON.stringify({ keptAt })])]],
+  });
   const uploads = container.read(photoUploadsProvider.controller);
   for (const uuid of ['a', 'b']) void uploads.keep({ uuid, photo: VehiclePhoto.fromJson({ id: uuid, vehicle_id: 1 }) });
   const signOut = screen.getByRole('button', { name: 'Çıkış Yap' });
-  const question = screen.getByText('2 fotoğraf henüz gönderilmedi. Çıkış yaparsanız silinir.');
+  const question = screen.getByText('2 fotoğraf, 1 form henüz gönderilmedi. Çıkış yaparsanız silinir.');
   await signOut.click();
   await expect.element(question).toBeVisible();
   await screen.getByRole('button', { name: 'Vazgeç' }).click();
@@ -45,6 +57,9 @@ test('photos that still wait for a connection are counted before a sign-out thro
   await signOut.click();
   await screen.getByRole('button', { name: 'Yine de Çık' }).click();
   await expect.poll(() => router.current?.path).toBe('/login');
+  await expect.poll(() => [...phone.keptFiles.files.keys()]).toEqual(['photo-uploads/2@1/c/record']);
+  const forms = () => [...phone.secureStore.entries.keys()].filter((key) => key.startsWith('open_forms.'));
+  await expect.poll(forms).toEqual(['open_forms.2@1.run']);
 });
 
 test('glove mode makes room for gloves at once', async () => {

@@ -18,8 +18,8 @@ interface Round {
   readonly order: { readonly id: string; readonly vehicleId: string };
   readonly damages: Wanted[];
   km?: number;
-  /** How often somebody had signed in when it was last on the phone: the next takes it off. */
-  keptAfter?: number;
+  /** For whom it lies on the phone. */
+  keptFor?: number;
 }
 
 /** By the ids of the intakes. */
@@ -101,14 +101,14 @@ const errand: Errand = {
       if (day.dice.chance(0.1)) session.deleteShot(takePhoto(session, 'the floor'));
       await page.pause(1, 8);
     }
-    begun.round.keptAfter = day.signIns;
+    begun.round.keptFor = day.member;
     if (day.dice.chance(0.2)) return;
     await save(page, begun);
   },
 
   async finish(openPage, day) {
     const page = await openPage();
-    const isKept = ({ keptAfter }: Round) => keptAfter === day.signIns;
+    const isKept = ({ keptFor }: Round) => keptFor === day.member;
     for (const [uuid, round] of [...roundsOf(day)].filter(([, round]) => isKept(round))) {
       const intake = page.read(guidedIntakesProvider).find((left) => left.uuid === uuid);
       if (intake) await save(page, { intake, round });

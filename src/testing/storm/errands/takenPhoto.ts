@@ -5,8 +5,8 @@ import type { Errand } from '../Errand';
 import type { Wanted } from '../Ledger';
 import { perDay } from '../perDay';
 
-/** What the phone has said to keep, and how often somebody had signed in then: the next takes it off the phone. */
-const keptOn = perDay((): { readonly wanted: Wanted; readonly signIns: number }[] => []);
+/** What the phone has said to keep, and for whom, whoever else signs in meanwhile. */
+const keptOn = perDay((): { readonly wanted: Wanted; readonly member: number }[] => []);
 
 /** Takes photos of an order. They arrive by themselves, whatever the member does meanwhile. */
 const errand: Errand = {
@@ -19,8 +19,7 @@ const errand: Errand = {
     const uploads = page.read(photoUploadsProvider.controller);
     for (let photos = day.dice.between(1, 4); photos > 0; photos--) {
       const caption = page.text('Foto');
-      // Should it fail only after somebody else has signed in, nobody keeps it.
-      const { signIns } = day;
+      const { member } = day;
       const wanted = day.ledger.want({ table: 'photos', fields: { caption, service_order_id: id } });
       const photo: VehiclePhoto = {
         ...VehiclePhoto.fromJson({ id: caption, vehicle_id: vehicleId, service_order_id: id, caption }),
@@ -29,7 +28,7 @@ const errand: Errand = {
       day.note(`takes "${caption}" of order ${id}`);
       uploads.send({ uuid: crypto.randomUUID(), photo }, page.context).then(
         () => day.ledger.told(wanted),
-        () => keptOn(day).push({ wanted, signIns }),
+        () => keptOn(day).push({ wanted, member }),
       );
       await page.pause(0, 5);
     }
@@ -41,7 +40,7 @@ const errand: Errand = {
     await uploads.loaded;
     // Where the app ended before the picture was kept, there is nothing to send, nor was anything promised.
     for (const upload of uploads.state) await uploads.send(upload, page.context).catch(() => {});
-    const gone = keptOn(day).find(({ wanted, signIns }) => signIns === day.signIns && !wanted.row);
+    const gone = keptOn(day).find(({ wanted, member }) => member === day.member && !wanted.row);
     if (gone) day.ledger.report('lost', `"${gone.wanted.fields.caption}" was kept on the phone and is gone`);
     page.leave();
   },
