@@ -28,7 +28,7 @@ test('what a colleague has changed in the same role meanwhile stays, also when a
   };
   await changeRole(container, opened, [typedIn(opened)], { name: ` ${opened.label} `, ticks });
   expect(role).toMatchObject({ name: 'Karşılama', discount_limit_percent: 10 });
-  expect(new Set(role!.permissions)).toEqual(
-    new Set(['orders.create', 'customers.edit', 'discount.apply', 'quotes.view', 'quotes.send']),
-  );
+  const gone = ['customers.phone', 'orders.deliver'];
+  const stays = permissions.filter((key) => !gone.includes(key));
+  expect(new Set(role!.permissions)).toEqual(new Set([...stays, 'discount.apply', 'quotes.send']));
 });
