@@ -1,10 +1,21 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { isSame } from '~/core/data/merge';
 import { startSession } from '~/testing/session';
 import type { Changes, Writes } from '~/testing/writes/Writes';
 
 const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts', { import: 'writes', eager: true }));
 const records = tables.flatMap(({ edits = {} } = {}) => Object.entries(edits));
+
+/** The fields that have a name in the records that were saved last. */
+const named = vi.hoisted(() => new Set<string>());
+vi.mock(import('~/domain/changes/withChanges'), async (original) => {
+  const real = await original();
+  const withChanges: typeof real.withChanges = (names, ...versions) => {
+    for (const [field, name] of Object.entries(names)) if (name) named.add(field);
+    return real.withChanges(names, ...versions);
+  };
+  return { ...real, withChanges };
+});
 
 test.each(records)('two members at one record: %s', async (_, { read, open, entered, told }) => {
   const [mine, his, elsewhere] = entered;
@@ -31,4 +42,35 @@ test.each(records)('two members at one record: %s', async (_, { read, open, ente
   expect(await together.missing(his)).toEqual([]);
   await together.mySave(mine);
   expect(await together.missing(mine)).toEqual([]);
+});
+
+test('what has a name in a record is also sent', async () => {
+  const { world, client, network } = startSession({ as: 'owner', customer: 1 });
+  await client.loadToken();
+  const sent: string[] = [];
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    sent.push(await request.text());
+    return new Response('', { status: 422 });
+  };
+  const unsent: string[] = [];
+  for (const [record, { read, open }] of records) {
+    const sentWith = async (changes: Changes) => {
+      sent.length = 0;
+      const save = await open(world);
+      await save(changes).catch((error) => {
+        // Whoever stumbles over it has looked at it.
+        if (error instanceof TypeError) sent.push(error.message);
+      });
+      return sent.join();
+    };
+    named.clear();
+    const usual = await sentWith({});
+    for (const field of Object.keys(await read(world)).filter((key) => named.has(key))) {
+      // Stands in no field.
+      const odd = Temporal.Instant.fromEpochMilliseconds(0);
+      if ((await sentWith({ [field]: odd })) === usual) unsent.push(`${record}: ${field}`);
+    }
+  }
+  expect(unsent).toEqual([]);
 });
