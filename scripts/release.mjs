@@ -8,9 +8,10 @@ export function uploadHalf() {
     const text = readFileSync(file, 'utf8').replace(script, next);
     writeFileSync(file, text.replace(/"\w+"(?=,"url":"index.html")/, `"${Date.now()}"`));
   }
-  return { uploadRest: () => renameSync(`dist/${script}`, `dist/${next}`) };
+  return { former: script, uploadRest: () => renameSync(`dist/${script}`, `dist/${next}`) };
 }
 
 // These run in the page.
 export const lookForNewVersion = async () => void (await (await navigator.serviceWorker.getRegistration()).update());
+export const hasGone = async (file) => (await caches.match(`/${file}`)) === undefined;
 export const newVersionWaits = async () => (await navigator.serviceWorker.getRegistration()).waiting !== null;

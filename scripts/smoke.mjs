@@ -2,7 +2,7 @@ import { readdirSync, writeFileSync } from 'node:fs';
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { findChromium } from './chromium.mjs';
-import { lookForNewVersion, newVersionWaits, uploadHalf } from './release.mjs';
+import { hasGone, lookForNewVersion, newVersionWaits, uploadHalf } from './release.mjs';
 import { hasSafari } from './safari.mjs';
 import { smokeInSafari } from './smokeInSafari.mjs';
 import { startClock, testStart } from './testClock.mjs';
@@ -137,7 +137,7 @@ try {
   await context.setOffline(false);
   await press('Araçlar');
 
-  const { uploadRest } = uploadHalf();
+  const { former, uploadRest } = uploadHalf();
   await page.evaluate(lookForNewVersion);
   await until(hasLooked);
   await page.reload();
@@ -151,6 +151,8 @@ try {
   await page.reload();
   await button('İş Emirleri').waitFor();
   if (await page.evaluate(newVersionWaits)) throw new Error('The new version was not taken at the next start');
+  // On the phone, nothing is left of the version before.
+  await until(hasGone, former);
 
   await context.setOffline(true);
   for (const [tab, path] of Object.entries({

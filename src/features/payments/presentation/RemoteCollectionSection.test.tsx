@@ -27,7 +27,10 @@ async function correct(app: App, amount: string) {
 }
 
 test('a link is made for what is typed, and sent to the customer', async () => {
-  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world: worldWithoutLinks() });
+  const world = demoWorld();
+  world.paymentLinks.find(({ service_order_id }) => service_order_id === READY)!.status = 'expired';
+  world.serviceOrders.find(({ id }) => id === READY)!.brought_by_phone = '05325550199';
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world });
   const { screen, phone } = app;
   await tap(app, 'WhatsApp ile Gönder');
   await expect.element(screen.getByText('Önce bir ödeme linki oluşturun.')).toBeVisible();
@@ -35,9 +38,9 @@ test('a link is made for what is typed, and sent to the customer', async () => {
   await expect.element(screen.getByText('Geçerli bir tutar girin.')).toBeVisible();
   await correct(app, '1.250,50');
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: https/)).toBeVisible();
-  const [link] = linksIn(app);
+  const link = linksIn(app)[1];
   expect(link).toMatchObject({ amount: 1250.5, status: 'created' });
-  await tap(app, 'Linki kopyala');
+  await screen.getByRole('button', { name: 'Linki kopyala' }).first().click();
   await expect.element(screen.getByText('Ödeme linki kopyalandı.')).toBeVisible();
   expect(phone.copied).toEqual([link!.url]);
   await tap(app, 'WhatsApp ile Gönder');
