@@ -1,6 +1,7 @@
 import history from 'icon:history';
 import locationOff from 'icon:location_off';
 import locationOn from 'icon:location_on-fill';
+import { useAhead } from '~/core/data/useAhead';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -10,13 +11,14 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { useChange } from '~/ui/saving/useChange';
-import { vehicleParkingProvider } from '../parkingProviders';
+import { parkingZonesProvider, vehicleParkingProvider } from '../parkingProviders';
 import { CurrentPlace } from './CurrentPlace';
 import { NewPlaceForm } from './NewPlaceForm';
 
 /** Where a vehicle stands while the workshop looks after it. */
 export function ParkingScreen({ vehicleId }: { vehicleId: string }) {
   const changer = useChange();
+  useAhead([parkingZonesProvider]);
   return (
     <LoadedPage title="Park Konumu" source={vehicleParkingProvider(vehicleId)}>
       {({ current, history: places }) => (

@@ -8,6 +8,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { QuoteRequestsCard } from '~/features/quotes/presentation/QuoteRequestsCard';
+import { quoteNewCountProvider } from '~/features/quotes/quoteRequestProviders';
 import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
@@ -40,7 +41,13 @@ export function MarketplaceScreen() {
     <LoadedPage
       title="Vitrinim"
       source={marketplaceProfileProvider}
-      besides={[trustBadgesCardProvider, industrialSiteProvider, marketplaceAnalyticsProvider, priceKeysProvider]}
+      besides={[
+        trustBadgesCardProvider,
+        industrialSiteProvider,
+        marketplaceAnalyticsProvider,
+        priceKeysProvider,
+        quoteNewCountProvider,
+      ]}
     >
       {(profile) => <Showcase profile={profile} />}
     </LoadedPage>

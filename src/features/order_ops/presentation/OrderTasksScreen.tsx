@@ -1,4 +1,6 @@
 import checklistRtl from 'icon:checklist_rtl';
+import { useAhead } from '~/core/data/useAhead';
+import { usersProvider } from '~/features/providers/users';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -8,6 +10,7 @@ import { TaskTile } from './TaskTile';
 
 /** What there is to do on an order, and who does it. */
 export function OrderTasksScreen({ orderId }: { orderId: string }) {
+  useAhead([usersProvider]);
   return (
     <LoadedPage title="Görevler" source={orderTasksProvider(orderId)} placeholder={<SkeletonList />}>
       {(tasks) => (

@@ -1,6 +1,9 @@
 import errorCircle from 'icon:error';
+import { useWatch } from '~/core/container';
+import { useAhead } from '~/core/data/useAhead';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useRight } from '~/features/auth/useRight';
 import { orderWorkItemsProvider } from '~/features/order_ops/orderOpsProviders';
 import { latestOrderProvider } from '~/features/providers/orders';
@@ -8,6 +11,7 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Scaffold } from '~/ui/Scaffold';
+import { orderPaymentLinksProvider } from '../orderPaymentLinksProvider';
 import { AMOUNTS_WITHHELD } from '../PaymentRecorder';
 import { PaymentForm } from './PaymentForm';
 
@@ -17,6 +21,8 @@ const locked = <LockedPage title={TITLE} subtitle={AMOUNTS_WITHHELD} />;
 /** What an order costs, and what its customer has paid. */
 export function PaymentScreen({ id }: { id: string }) {
   const seesAmounts = useRight(RolePermissions.seesAmounts);
+  const hasLinks = useWatch(currentBusinessProvider, (business) => business?.onlinePayment === true);
+  useAhead(seesAmounts && hasLinks ? [orderPaymentLinksProvider(id)] : []);
   if (!seesAmounts) return locked;
   return (
     <RecordPage

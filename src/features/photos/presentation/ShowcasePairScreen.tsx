@@ -1,4 +1,5 @@
 import errorCircle from 'icon:error';
+import { useAhead } from '~/core/data/useAhead';
 import { orderProvider } from '~/features/providers/orders';
 import { photosProvider } from '~/features/providers/photos';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -8,6 +9,7 @@ import { ShowcasePairs } from './ShowcasePairs';
 
 /** Which photos of an order the workshop's showcase shows side by side. */
 export function ShowcasePairScreen({ orderId }: { orderId: string }) {
+  useAhead([photosProvider({ orderId })]);
   return (
     <LoadedPage title="Vitrin Çifti" source={orderProvider(orderId)}>
       {(order) =>

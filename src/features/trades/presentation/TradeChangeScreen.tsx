@@ -1,6 +1,7 @@
 import lock from 'icon:lock';
 import { useDeferredValue, useState } from 'react';
 import { useWatch } from '~/core/container';
+import { useAhead } from '~/core/data/useAhead';
 import { useAppContext } from '~/core/router';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -20,6 +21,7 @@ import { Scaffold } from '~/ui/Scaffold';
 import { useSave } from '~/ui/saving/useSave';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
+import { genelServisVerificationProvider } from '../genelServisVerificationProvider';
 import { TradeChoice } from '../TradeChoice';
 import { tradeChangeRequestsProvider } from '../tradeChangeRequestsProvider';
 import { tradeErrorText } from '../tradeErrorText';
@@ -39,6 +41,7 @@ export function TradeChangeScreen() {
   // Without the list the trades can be chosen all the same: the server refuses a second request.
   const hasCome = useWatch(tradeChangeRequestsProvider, ({ hasValue, error }) => hasValue || error !== undefined);
   const isReady = useDeferredValue(hasCome);
+  useAhead([genelServisVerificationProvider]);
   if (!user || !business) {
     return (
       <Scaffold>

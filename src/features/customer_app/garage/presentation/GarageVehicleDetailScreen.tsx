@@ -1,6 +1,7 @@
 import deleteIcon from 'icon:delete';
 import edit from 'icon:edit';
 import { useWatch } from '~/core/container';
+import { useAhead } from '~/core/data/useAhead';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { GarageVehicle } from '~/domain/entities/GarageVehicle';
@@ -26,9 +27,12 @@ import { VehicleReportsSection } from './VehicleReportsSection';
 
 const TITLE = 'Araç';
 
+const partsOf = (id: number) => [serviceBookProvider(id), remindersProvider(id), sharesProvider(id)];
+
 /** Everything that its owner keeps about one vehicle. */
 export function GarageVehicleDetailScreen({ id }: { id: number }) {
   const isSignedIn = useWatch(customerSessionProvider, ({ account }) => account !== undefined);
+  useAhead(isSignedIn ? partsOf(id) : []);
   if (!isSignedIn) return <GarageSignIn title={TITLE} />;
   return (
     <OwnVehiclePage id={id} title={TITLE}>
@@ -46,7 +50,7 @@ function VehicleDetail({ vehicle }: { vehicle: GarageVehicle }) {
   const title = GarageVehicle.title(vehicle);
   const subtitle = GarageVehicle.subtitle(vehicle);
 
-  const parts = [serviceBookProvider(id), remindersProvider(id), sharesProvider(id)];
+  const parts = partsOf(id);
   const refresh = () => {
     for (const part of parts) container.invalidate(part);
     return container.refresh(garageProvider);
