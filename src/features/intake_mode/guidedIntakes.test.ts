@@ -69,6 +69,8 @@ test('what was being saved when the app was closed arrives after the next start,
   const next = await start(kept, world);
   await expect.poll(() => world.intakeChecklists.at(-1)?.service_order_id).toBe(100);
   expect(world.photos).toHaveLength(before + 1);
+  // They may show faces and papers: nobody has said that the customer sees them.
+  expect(world.photos.at(-1)).toMatchObject({ is_shareable: false });
   await expect.poll(() => [...next.phone.keptFiles.files.keys()]).toEqual([]);
 });
 

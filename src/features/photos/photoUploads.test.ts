@@ -112,8 +112,12 @@ test('whoever signs out leaves no photos, and none goes on in the name of the ne
   const before = world.photos.length;
   uploads.keep(taken('a'));
   await expect.poll(() => kept.size).toBe(2);
-  await container.read(authControllerProvider.controller).logout();
+  const leaving = container.read(authControllerProvider.controller).logout();
+  uploads.keep(taken('b'));
+  await leaving;
   await expect.poll(() => kept.size).toBe(0);
-  await expect(uploads.send(taken('b'))).rejects.toThrow();
+  await uploads.keep(taken('c'));
+  expect(kept.size).toBe(0);
+  await expect(uploads.send(taken('d'))).rejects.toThrow();
   expect(world.photos).toHaveLength(before);
 });

@@ -29,6 +29,11 @@ test('a line from the catalogue is added once, at the price that was typed', asy
   await expect.element(name).toHaveValue('Triger seti değişimi');
   await expect.element(price).toHaveValue('3800');
   await price.fill('1.250');
+  // Chosen once more, the work leaves alone what was agreed for it.
+  await userEvent.fill(name, 'triger');
+  await userEvent.type(name, '{Enter}');
+  await expect.element(name).toHaveValue('Triger seti değişimi');
+  await expect.element(price).toHaveValue('1.250');
   await screen.getByLabelText('Adet').fill('2,5');
   const before = order.labor_amount;
   await button('Ekle').dblClick();

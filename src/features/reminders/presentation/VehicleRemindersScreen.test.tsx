@@ -52,10 +52,11 @@ test('the calendar opens a month ahead and goes from today to two years on', asy
 
   await day('15 Nisan 2027').click();
   await expect.element(day('Tarih: 15.04.2027')).toBeVisible();
+  await screen.getByLabelText('Kilometre (opsiyonel)').fill('130.000');
   await screen.getByLabelText('Not (opsiyonel)').fill(' Kış öncesi ');
   await screen.getByRole('button', { name: 'Kural Ekle' }).click();
   await expect.element(day('Tarih seç (opsiyonel)')).toBeVisible();
-  expect(writes(app)).toEqual([{ type: 'oil', due_date: '2027-04-15', note: 'Kış öncesi' }]);
+  expect(writes(app)).toEqual([{ type: 'oil', due_date: '2027-04-15', due_km: 130_000, note: 'Kış öncesi' }]);
 });
 
 test('a rule shows what the server holds, not what was tapped', async () => {
