@@ -2,12 +2,12 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { parseAmount } from '~/core/utils/typedNumbers';
 import type { FieldNames } from '~/domain/changes/FieldNames';
 import { withChanges } from '~/domain/changes/withChanges';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { quoteIsoUtc } from '~/domain/entities/quote_center/quoteIsoUtc';
 import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
+import { numbers } from '~/ui/form/numbers';
 
 export const LONGEST_NOTE = 500;
 export const DAYS_AHEAD = 90;
@@ -99,7 +99,7 @@ export const AppointmentAnswer = {
 
   /** The answer, or what is wrong with it in words. */
   read(item: AppointmentRequestItem, typed: TypedAnswer): AppointmentAnswer | string {
-    const [amount, amountMax] = [parseAmount(typed.amount), parseAmount(typed.amountMax)];
+    const [amount, amountMax] = [numbers.amount.read(typed.amount), numbers.amount.read(typed.amountMax)];
     if (typed.amount.trim() && amount === undefined) return 'Tutarı rakamla yazın.';
     if (typed.amountMax.trim() && amountMax === undefined) return 'Üst tutarı rakamla yazın.';
     const answer = { amount, amountMax, note: typed.note.trim(), slot: typed.slot };

@@ -1,6 +1,6 @@
-import { parseAmount, parseWhole } from '~/core/utils/typedNumbers';
 import type { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
+import { numbers } from '~/ui/form/numbers';
 
 /** An offer as it stands in its form. */
 export interface TypedOffer {
@@ -38,10 +38,10 @@ export const typedOffer = (revised?: JobPoolOffer): TypedOffer => ({
 function readPrices({ offerType, ...typed }: TypedOffer): Partial<JobPoolOfferInput> | string {
   if (offerType === 'onsite_assessment') return {};
   if (offerType !== 'range') {
-    const price = parseAmount(typed.price);
+    const price = numbers.amount.read(typed.price);
     return price === undefined ? 'Bu teklif tipinde fiyat zorunludur.' : { price };
   }
-  const [priceMin, priceMax] = [parseAmount(typed.priceMin), parseAmount(typed.priceMax)];
+  const [priceMin, priceMax] = [numbers.amount.read(typed.priceMin), numbers.amount.read(typed.priceMax)];
   const isRange = priceMin !== undefined && priceMax !== undefined && priceMin < priceMax;
   return isRange ? { priceMin, priceMax } : 'Aralık için alt ve üst fiyat girin (alt < üst).';
 }
@@ -55,9 +55,9 @@ export function readOffer(typed: TypedOffer): Reading {
     ...prices,
     partsIncluded,
     taxStatus,
-    estimatedDays: parseWhole(estimatedDays),
-    warrantyDays: parseWhole(warrantyDays),
-    validDays: parseWhole(validDays),
+    estimatedDays: numbers.whole.read(estimatedDays),
+    warrantyDays: numbers.whole.read(warrantyDays),
+    validDays: numbers.whole.read(validDays),
     message: message.trim(),
   };
   return { offer };

@@ -1,5 +1,5 @@
-import { parseQuantity, parseWhole } from '~/core/utils/typedNumbers';
 import type { LoyaltyRewardType, LoyaltyRule } from '~/domain/repositories/LoyaltyRepository';
+import { numbers } from '~/ui/form/numbers';
 import { parseTrNumber } from './loyaltyNumbers';
 
 interface TypedRule {
@@ -19,8 +19,8 @@ export function readLoyaltyRule(typed: TypedRule): LoyaltyRule | undefined {
   const { rewardType, minimum } = typed;
   const isPercent = rewardType === 'percent';
   const cap = isPercent ? typed.cap : '';
-  const threshold = parseWhole(typed.threshold) ?? 0;
-  const rewardValue = (isPercent ? parseQuantity : parseTrNumber)(typed.value) ?? 0;
+  const threshold = numbers.whole.read(typed.threshold) ?? 0;
+  const rewardValue = (isPercent ? numbers.quantity.read : parseTrNumber)(typed.value) ?? 0;
   if (threshold < 2 || threshold > 20 || rewardValue <= 0) return undefined;
   if (checkLimit(cap) || checkLimit(minimum)) return undefined;
   return { threshold, rewardType, rewardValue, maxDiscount: parseTrNumber(cap), minOrder: parseTrNumber(minimum) };

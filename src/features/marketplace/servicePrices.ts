@@ -1,6 +1,6 @@
-import { parseWhole } from '~/core/utils/typedNumbers';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import { rangeEnd, type ServicePrice } from '~/domain/entities/ServicePrice';
+import { numbers } from '~/ui/form/numbers';
 import { foldService } from './serviceList';
 
 const LONGEST_NAME = 80;
@@ -16,7 +16,7 @@ export interface PriceReading {
 /** Whole lira. None for an empty text, `NaN` for one that is no such amount: "12.5" must not become 125. */
 export function amountOf(typed: string): number | undefined {
   if (!typed.trim()) return undefined;
-  const amount = parseWhole(typed) ?? -1;
+  const amount = numbers.whole.read(typed) ?? -1;
   return amount >= 0 && amount <= HIGHEST ? amount : Number.NaN;
 }
 

@@ -2,8 +2,8 @@ import { clamp } from '~/core/utils/clamp';
 import { MessageError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { sumOf } from '~/core/utils/sumOf';
-import { parseAmount } from '~/core/utils/typedNumbers';
 import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
+import { numbers } from '~/ui/form/numbers';
 
 /** A row as it was typed. */
 interface TypedItem {
@@ -15,14 +15,14 @@ const MOST = 1_000_000_000;
 
 /** What the rows come to so far. */
 export const typedTotal = (amounts: readonly string[]): number =>
-  sumOf(amounts.map((amount) => clamp(parseAmount(amount) ?? 0, 0, MOST)));
+  sumOf(amounts.map((amount) => clamp(numbers.amount.read(amount) ?? 0, 0, MOST)));
 
 /** What the customer is asked to agree to. Fails with a sentence for the user when a row is only half filled in. */
 export function approvalItems(rows: readonly TypedItem[]): Required<ApprovalItem>[] {
   const items: Required<ApprovalItem>[] = [];
   for (const row of rows) {
     const name = row.name.trim();
-    const amount = parseAmount(row.amount);
+    const amount = numbers.amount.read(row.amount);
     if (!name && !row.amount.trim()) continue;
     if (!name || amount === undefined || amount <= 0) {
       throw new MessageError('Her kalem için ad ve geçerli bir tutar girin.');

@@ -1,9 +1,10 @@
 import { StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { amountText, parseWhole } from '~/core/utils/typedNumbers';
+import { amountText } from '~/core/utils/typedNumbers';
 import { type QuoteOffer, quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
+import { numbers } from '~/ui/form/numbers';
 import { TextController } from '~/ui/form/TextController';
 import { parseQuoteAmount } from './parseQuoteAmount';
 import { mostQuotedAmount } from './quoteOfferFields';
@@ -52,7 +53,7 @@ export class QuoteOfferDraft extends StateController<Choices> {
 
   get offer(): QuoteOfferInput {
     const { offerType, durationUnit, slotAt, partsIncluded } = this.state;
-    const durationValue = parseWhole(this.duration.text);
+    const durationValue = numbers.whole.read(this.duration.text);
     return {
       offerType,
       quotedAmount: parseQuoteAmount(this.amount.text),
@@ -61,9 +62,9 @@ export class QuoteOfferDraft extends StateController<Choices> {
       durationUnit: durationValue === undefined ? undefined : durationUnit,
       slotAt,
       partsIncluded,
-      warrantyDays: parseWhole(this.warranty.text),
+      warrantyDays: numbers.whole.read(this.warranty.text),
       note: this.note.text.trim(),
-      dotMinYear: this.#request.dotCommitment && parseWhole(this.dotYear.text),
+      dotMinYear: this.#request.dotCommitment && numbers.whole.read(this.dotYear.text),
     };
   }
 

@@ -1,10 +1,10 @@
 import { StateController } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { parseInteger } from '~/core/utils/json';
-import { parseWhole } from '~/core/utils/typedNumbers';
 import { VinRules } from '~/core/utils/VinRules';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { VehiclePhotoFillController } from '~/features/vehicle_recognition/VehiclePhotoFillController';
+import { numbers } from '~/ui/form/numbers';
 import { TextController } from '~/ui/form/TextController';
 
 /** A vehicle while it is edited. */
@@ -50,7 +50,7 @@ export class VehicleDraft {
       brand: brand.text.trim(),
       model: model.text.trim(),
       year: parseInteger(year.text),
-      mileage: parseWhole(mileage.text),
+      mileage: numbers.whole.read(mileage.text),
       color: color.text.trim(),
       chassisNo: VinRules.normalize(chassisNo.text),
       engineNo: engineNo.text.trim().toUpperCase(),

@@ -1,5 +1,5 @@
-import { parseWhole } from '~/core/utils/typedNumbers';
 import type { OrderTemplateItem } from '~/domain/entities/OrderTemplate';
+import { numbers } from '~/ui/form/numbers';
 
 export const MOST_ITEMS = 20;
 const MOST_HOURS = 720;
@@ -8,7 +8,7 @@ const MOST_HOURS = 720;
 export function templateProblem(name: string, typedHours: string): string | undefined {
   if (!name.trim()) return 'Şablon adı yazın.';
   if (!typedHours.trim()) return undefined;
-  const hours = parseWhole(typedHours) ?? 0;
+  const hours = numbers.whole.read(typedHours) ?? 0;
   return hours < 1 || hours > MOST_HOURS ? 'Tahmini süre 1 ile 720 saat arasında olmalı.' : undefined;
 }
 

@@ -1,7 +1,7 @@
 import { joined } from '~/core/utils/joined';
 import { searchForm } from '~/core/utils/searchForm';
-import { parseWhole } from '~/core/utils/typedNumbers';
 import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { numbers } from '~/ui/form/numbers';
 import { formatTrPrice, parseTrPrice } from './trPrice';
 
 export function findWork(rows: readonly WorkPriceRow[], search: string): readonly WorkPriceRow[] {
@@ -41,7 +41,7 @@ interface TypedPrice {
 /** None when a field holds something else than what it is for. */
 export function priceChange({ id, isPlatform }: WorkPriceRow, typed: TypedPrice): WorkPriceChange | undefined {
   const price = parseTrPrice(typed.price);
-  const defaultMinutes = parseWhole(typed.minutes);
+  const defaultMinutes = numbers.whole.read(typed.minutes);
   const isPrice = !typed.price.trim() || (price ?? -1) >= 0;
   const isDuration = !typed.minutes.trim() || (defaultMinutes ?? 0) >= 1;
   if (!isPrice || !isDuration) return undefined;

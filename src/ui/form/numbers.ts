@@ -7,17 +7,20 @@ export interface NumberKind {
   readonly check?: (text: string) => string | undefined;
 }
 
-const readable = (read: (text: string) => number | undefined, fault: string) => (text: string) =>
-  text.trim() && read(text) === undefined ? fault : undefined;
+/** What can't be read as such a number is refused at the field: whoever saves it reads it in the same way. */
+const readBy = (read: (text: string) => number | undefined, fault: string) => ({
+  read,
+  check: (text: string) => (text.trim() && read(text) === undefined ? fault : undefined),
+});
 
 /** The numbers that people type. */
 export const numbers = {
   /** Money. */
-  amount: { inputMode: 'decimal', check: readable(parseAmount, 'Geçerli bir tutar girin') },
+  amount: { inputMode: 'decimal', ...readBy(parseAmount, 'Geçerli bir tutar girin') },
   /** What is measured, or can be halved. */
-  quantity: { inputMode: 'decimal', check: readable(parseQuantity, 'Geçerli bir sayı girin') },
+  quantity: { inputMode: 'decimal', ...readBy(parseQuantity, 'Geçerli bir sayı girin') },
   /** Pieces, days, kilometres. */
-  whole: { inputMode: 'numeric', check: readable(parseWhole, 'Tam sayı girin') },
+  whole: { inputMode: 'numeric', ...readBy(parseWhole, 'Tam sayı girin') },
   /** Kept as the text that it is: whoever reads that says what is wrong with it. */
   asTyped: { inputMode: 'decimal' },
 } as const satisfies Record<string, NumberKind>;

@@ -2,7 +2,6 @@ import localShipping from 'icon:local_shipping';
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { parseWhole } from '~/core/utils/typedNumbers';
 import type { Business } from '~/domain/entities/Business';
 import type { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
@@ -34,7 +33,7 @@ export function HardwareOrderForm({ product, business }: HardwareOrderFormProps)
   const submit = () =>
     close({
       productId: product.id,
-      quantity: Math.max(1, parseWhole(quantity.text) ?? 1),
+      quantity: Math.max(1, numbers.whole.read(quantity.text) ?? 1),
       shippingName: recipient.text.trim(),
       shippingPhone: phone.text.trim(),
       shippingAddress: address.text.trim(),

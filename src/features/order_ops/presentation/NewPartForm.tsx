@@ -5,7 +5,6 @@ import { useContainer } from '~/core/container';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
-import { parseAmount } from '~/core/utils/typedNumbers';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { NewOrderPart } from '~/domain/repositories/OrderOpsRepository';
@@ -49,8 +48,8 @@ export function NewPartForm({ orderId }: { orderId: string }) {
         name: name.text.trim(),
         partCode: code.text.trim(),
         supplier: supplier.text.trim(),
-        purchasePrice: parseAmount(purchasePrice.text),
-        salePrice: parseAmount(salePrice.text),
+        purchasePrice: numbers.amount.read(purchasePrice.text),
+        salePrice: numbers.amount.read(salePrice.text),
       };
       if (!part.name) throw new MessageError('Parça adı girin.');
       return create(part);

@@ -4,7 +4,6 @@ import menuBook from 'icon:menu_book';
 import playlistAdd from 'icon:playlist_add';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { parseAmount, parseQuantity } from '~/core/utils/typedNumbers';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
@@ -43,8 +42,8 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
   const submit = () => {
     const item = {
       name: name.text.trim(),
-      quantity: parseQuantity(quantity.text) ?? 1,
-      unitPrice: parseAmount(price.text),
+      quantity: numbers.quantity.read(quantity.text) ?? 1,
+      unitPrice: numbers.amount.read(price.text),
       catalogEntryId: entryNamed(catalog, name.text)?.id,
     };
     if (!item.name) {

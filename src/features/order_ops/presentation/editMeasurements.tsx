@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { type AppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { parseQuantity } from '~/core/utils/typedNumbers';
 import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -93,7 +92,7 @@ function MeasurementInput({ field, measured, onChanged }: MeasurementInputProps)
           controller={text}
           label={unit ? `${label} (${unit})` : label}
           number={numbers.quantity}
-          onChanged={(typed) => setValue(parseQuantity(typed) ?? typed.trim())}
+          onChanged={(typed) => setValue(numbers.quantity.read(typed) ?? typed.trim())}
           dataKey={`measurement-${code}`}
         />
       )}

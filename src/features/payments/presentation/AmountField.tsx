@@ -1,4 +1,3 @@
-import { parseAmount } from '~/core/utils/typedNumbers';
 import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -24,7 +23,7 @@ export function AmountField({ label, stored, amount, enabled, helper, onChanged 
       number={numbers.amount}
       enabled={enabled}
       helper={helper}
-      onChanged={(text) => onChanged(parseAmount(text) ?? 0)}
+      onChanged={(text) => onChanged(numbers.amount.read(text) ?? 0)}
       trailing={
         enabled && <MoneyCalcButton label={label} controller={controller} amount={amount} onCalculated={onChanged} />
       }

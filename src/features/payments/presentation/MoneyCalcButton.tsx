@@ -1,7 +1,7 @@
 import calculate from 'icon:calculate';
 import { useAppContext } from '~/core/router';
 import { MoneyCalc } from '~/core/utils/MoneyCalc';
-import { parseAmount } from '~/core/utils/typedNumbers';
+import { numbers } from '~/ui/form/numbers';
 import type { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
 import { MoneyCalculatorSheet } from '~/ui/MoneyCalculatorSheet';
@@ -22,7 +22,7 @@ export function MoneyCalcButton({ label, controller, amount, onCalculated }: Mon
   const context = useAppContext();
   const open = async () => {
     // Not the text itself: to a calculator, "1.250" is one and a quarter.
-    const initial = parseAmount(controller.text) === undefined ? controller.text : MoneyCalc.toField(amount);
+    const initial = numbers.amount.read(controller.text) === undefined ? controller.text : MoneyCalc.toField(amount);
     const result = await context.router.show<number>(
       <Sheet dragHandle>
         <MoneyCalculatorSheet title={label} initial={initial} />

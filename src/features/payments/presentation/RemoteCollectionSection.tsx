@@ -6,12 +6,12 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
-import { parseAmount } from '~/core/utils/typedNumbers';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { numbers } from '~/ui/form/numbers';
 import { useSave } from '~/ui/saving/useSave';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { Text } from '~/ui/Text';
@@ -43,7 +43,7 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
   const create = () => {
     const createLink = linksForRest(context.container, order);
     void context.router.show<string>(<PaymentLinkDialog remaining={remaining} />, async (typed) => {
-      const amount = parseAmount(typed);
+      const amount = numbers.amount.read(typed);
       if (amount === undefined || amount <= 0) {
         showAppSnack(context, 'Geçerli bir tutar girin.', 'info');
         return false;

@@ -5,7 +5,6 @@ import { useWatch } from '~/core/container';
 import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { parseWhole } from '~/core/utils/typedNumbers';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
@@ -37,7 +36,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
 
   const create = () => {
     if (!type) return;
-    const dueKm = parseWhole(km.text);
+    const dueKm = numbers.whole.read(km.text);
     if (!dueDate && dueKm === undefined) {
       showAppSnack(context, 'Hatırlatma için tarih veya kilometre girin.', 'warning');
       return;

@@ -14,7 +14,6 @@ import { StateError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
-import { parseAmount } from '~/core/utils/typedNumbers';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -84,8 +83,8 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
       customerComplaint: complaint.text.trim(),
       plannedWork: plannedWork.text.trim(),
       partsToChange: partsToChange.text.trim(),
-      laborAmount: entersAmounts ? (parseAmount(labor.text) ?? 0) : undefined,
-      partsAmount: entersAmounts ? (parseAmount(parts.text) ?? 0) : undefined,
+      laborAmount: entersAmounts ? (numbers.amount.read(labor.text) ?? 0) : undefined,
+      partsAmount: entersAmounts ? (numbers.amount.read(parts.text) ?? 0) : undefined,
     });
   };
 

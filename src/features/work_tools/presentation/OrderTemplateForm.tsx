@@ -2,7 +2,6 @@ import save from 'icon:save';
 import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext, useLayer } from '~/core/router';
-import { parseWhole } from '~/core/utils/typedNumbers';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
@@ -10,6 +9,7 @@ import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { AppSheetBody } from '~/ui/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useEntered } from '~/ui/form/useEntered';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -43,7 +43,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
       ...template,
       name: name.text,
       plannedWork: plannedWork.text,
-      estimatedHours: parseWhole(hours.text),
+      estimatedHours: numbers.whole.read(hours.text),
       // One that was typed and not added yet is meant, too.
       items: withNewItem(items, newItem.text),
     };
