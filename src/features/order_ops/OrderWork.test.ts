@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { Repetition } from '~/core/network/repeatLost';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { sumOf } from '~/core/utils/sumOf';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { type DEMO_USERS, signIn } from '~/testing/session';
@@ -67,6 +68,24 @@ test.each<[string, (items: WorkItemRow[], first: WorkItemRow) => unknown]>([
       sumOf(valid.map(({ total }) => total ?? 0)),
       false,
     ]);
+  }
+});
+
+test('whoever has the work decide over an amount that may have been agreed on reads what it was', async () => {
+  const { container, world, order, work: open } = await start();
+  const sum = order.labor_amount;
+  const first = world.workItems.find(({ service_order_id }) => service_order_id === order.id)!;
+  // For free, as the customer was told: then the amount is what the work came to before.
+  world.workItems.push({ ...first, id: 9_001, total: 150 });
+  const source = orderWorkProvider(String(order.id));
+  container.invalidate(source);
+  for (const work of [open, await container.read(source.future)]) {
+    order.labor_amount = sum;
+    expect(await work.applyTotal()).toBe(
+      `İşçilik tutarı ${FormatUtils.tl(sum)} idi, ${FormatUtils.tl(sum + 150)} oldu.`,
+    );
+    await work.add({ name: 'Kontrol', quantity: 1, unitPrice: 0 });
+    expect(await work.applyTotal()).toBeUndefined();
   }
 });
 

@@ -36,8 +36,8 @@ export class OrderWork extends StateController<OrderWorkState> {
   /** What the workshop does on vehicles of this kind. */
   readonly catalog: readonly WorkCatalogEntry[];
   readonly #container: Container;
-  /** The order's labour amount as the member knows it, should somebody have entered it by hand. */
-  #seenByHand: number | undefined;
+  /** The order's labour amount as the member knows it: what the work comes to, or what somebody has entered by hand. */
+  #known: number | undefined;
   readonly #create: (item: NewWorkItem) => Promise<OrderWorkItem>;
   /** The last attempt to add something may have done so all the same. */
   #hasFailed = false;
@@ -51,7 +51,7 @@ export class OrderWork extends StateController<OrderWorkState> {
     // What was agreed on at the counter stays. Where it could not be read, the next change looks once more.
     const isByHand = laborAmount !== undefined && !followsWork(items, laborAmount);
     super({ items, recentNames, isTotalManual: isByHand });
-    this.#seenByHand = laborAmount;
+    this.#known = isByHand || laborAmount === workTotal(items) ? laborAmount : undefined;
     this.orderId = orderId;
     this.catalog = catalog;
     this.#container = container;
@@ -118,23 +118,33 @@ export class OrderWork extends StateController<OrderWorkState> {
     this.#change({ isTotalManual });
   }
 
-  /** Has the order's labour amount follow the work, unless somebody enters it by hand or may not change it. */
-  async applyTotal(): Promise<void> {
+  /**
+   * Has the order's labour amount follow the work, unless somebody enters it by hand or may not change it. Puts it into
+   * words where colleagues have a part in that: what is written over may have been agreed on.
+   */
+  async applyTotal(): Promise<string | undefined> {
     const user = this.#container.read(currentUserProvider);
-    if (this.state.isTotalManual || !RolePermissions.canEditPayments(user?.access)) return;
+    if (this.state.isTotalManual || !RolePermissions.canEditPayments(user?.access)) return undefined;
     try {
       const order = await this.#container.read(serviceOrderRepositoryProvider).findOrder(this.orderId);
       // Not before the order, whose amount may hold what a colleague has just added.
       const items = await this.#ops.getWorkItems(this.orderId);
       // Nobody writes over what he may not see.
-      if (order?.laborAmount === undefined) return;
-      if (!followsWork(items, order.laborAmount)) {
-        if (isUnpriced(items)) return;
-        this.#mindByHand(order.laborAmount);
+      const former = order?.laborAmount;
+      if (former === undefined) return undefined;
+      const isSum = followsWork(items, former);
+      const isOwnChange = isSum && former === this.#known && this.total === workTotal(items);
+      this.#change({ items });
+      if (!isSum) {
+        if (isUnpriced(items)) return undefined;
+        this.#mindByHand(former);
       }
       const laborAmount = await this.#ops.applyWorkTotal(this.orderId);
       bumpDataVersionRef(this.#container);
       this.#change({ laborAmount });
+      this.#known = laborAmount;
+      if (isOwnChange || former === laborAmount) return undefined;
+      return `İşçilik tutarı ${FormatUtils.tl(former)} idi, ${FormatUtils.tl(laborAmount)} oldu.`;
     } catch (error) {
       throw new MessageError(`İşçilik tutarı güncellenemedi. ${errorText(error)}`, { cause: error });
     }
@@ -142,8 +152,8 @@ export class OrderWork extends StateController<OrderWorkState> {
 
   /** What somebody has entered is written over only by whoever has seen it. */
   #mindByHand(laborAmount: number): void {
-    if (laborAmount === this.#seenByHand) return;
-    this.#seenByHand = laborAmount;
+    if (laborAmount === this.#known) return;
+    this.#known = laborAmount;
     this.setTotalManual(true);
     throw new MessageError(`Bu arada başka tutar girilmiş: ${FormatUtils.tl(laborAmount)}`);
   }

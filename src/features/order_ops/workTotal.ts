@@ -1,5 +1,4 @@
 import { sumOf } from '~/core/utils/sumOf';
-import { toKurus } from '~/core/utils/toKurus';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 
 type Items = readonly OrderWorkItem[];
@@ -13,27 +12,35 @@ export const workTotal = (items: Items): number => sumOf(validOf(items).map(({ t
 export const isUnpriced = (items: Items): boolean =>
   workTotal(items) === 0 && validOf(items).some(({ total }) => total === undefined);
 
+/** Whether that is what at most two of the prices come to. */
+const isSumOfFew = (prices: readonly number[], wanted: number, most = 2): boolean =>
+  wanted === 0 ||
+  (most > 0 && prices.some((price, i) => isSumOfFew(prices.slice(i + 1), sumOf([wanted, -price]), most - 1)));
+
 /**
  * Whether a labour amount is what the work comes to, or came to at some time: members without the right to write it
- * add and cancel work as well. Any other one was entered by hand.
+ * add and cancel work as well. Any other one was entered by hand. One that was may be such a sum by chance, so nobody
+ * writes over it without a word.
  */
 export function followsWork(items: Items, laborAmount: number): boolean {
-  const wanted = toKurus(laborAmount);
-  // What the lines so far may have come to: each that is cancelled by now may have counted. Prices are round, and the
-  // sums few.
-  let sums = new Set([0]);
-  for (const item of items) {
-    if (sums.has(wanted)) return true;
-    const price = toKurus(item.total ?? 0);
-    const withIt = [...sums].map((sum) => sum + price);
-    sums = new Set(OrderWorkItem.isCancelled(item) ? [...sums, ...withIt] : withIt);
-  }
-  return sums.has(wanted);
+  if (laborAmount === 0) return true;
+  return items.some((_, i) => {
+    const former = items.slice(0, i + 1);
+    const cancelled = former.filter(OrderWorkItem.isCancelled).map(({ total = 0 }) => total);
+    const rest = sumOf([laborAmount, -workTotal(former)]);
+    // Few of these were cancelled since, or few before. To try every choice takes minutes, and any amount would do.
+    return isSumOfFew(cancelled, rest) || isSumOfFew(cancelled, sumOf([...cancelled, -rest]));
+  });
 }
 
-/** What the work comes to, where the order's labour amount says something else. None while no work has a price. */
-export function otherWorkTotal(items: Items, laborAmount: number | undefined): number | undefined {
+/**
+ * What the work comes to, and how many lines have no price, where the order's labour amount may lack some of it. None
+ * while no work has a price: then the amount was agreed on for all of it.
+ */
+export function workBeside(items: Items, laborAmount: number | undefined) {
+  if (laborAmount === undefined) return undefined;
   const total = workTotal(items);
-  const isKnown = laborAmount !== undefined && items.some((item) => item.total !== undefined);
-  return isKnown && total !== laborAmount ? total : undefined;
+  const unpriced = validOf(items).filter((item) => item.total === undefined).length;
+  const isAgreed = laborAmount > 0 && items.every((item) => item.total === undefined);
+  return isAgreed || (total === laborAmount && unpriced === 0) ? undefined : { total, unpriced };
 }

@@ -55,11 +55,11 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
     const write = async () => {
       await work.add(item);
       empty();
-      await work.applyTotal();
+      return work.applyTotal();
     };
     // Most orders have several.
     const onSaved = () => focusedText() ?? name.focus();
-    void save(write, { changesData: false, failed: errorText, onSaved });
+    void save(write, { done: (news) => news, changesData: false, failed: errorText, onSaved });
   };
 
   return (

@@ -31,9 +31,9 @@ export function WorkItemTile({ item, work }: { item: OrderWorkItem; work: OrderW
   const move = (to: string) => {
     const write = async () => {
       await work.setStatus(item, to);
-      await work.applyTotal();
+      return work.applyTotal();
     };
-    void save(write, { changesData: false, failed: errorText });
+    void save(write, { done: (news) => news, changesData: false, failed: errorText });
   };
 
   return (

@@ -30,7 +30,7 @@ export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
 
   const changeManual = (isManual: boolean) => {
     work.setTotalManual(isManual);
-    if (!isManual) void save(() => work.applyTotal(), { changesData: false, failed: errorText });
+    if (!isManual) void save(() => work.applyTotal(), { done: (news) => news, changesData: false, failed: errorText });
   };
 
   return (

@@ -4,7 +4,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { orderWorkItemsProvider } from '~/features/order_ops/orderOpsProviders';
 import { orderWorkProvider } from '~/features/order_ops/orderWorkProvider';
-import { otherWorkTotal } from '~/features/order_ops/workTotal';
+import { workBeside } from '~/features/order_ops/workTotal';
 import { latestOrderProvider, ordersProvider } from '~/features/providers/orders';
 import type { OrderRow } from '../../../../backend/seeds/orders';
 import { find } from '../../../../backend/world';
@@ -114,9 +114,9 @@ const errand: Errand = {
     const page = await openPage();
     for (const order of day.world.serviceOrders.filter(({ status }) => status === 'in_progress')) {
       const { laborAmount } = (await page.load(latestOrderProvider(`${order.id}`)))!;
-      const named = otherWorkTotal(await page.load(orderWorkItemsProvider(`${order.id}`)), laborAmount);
+      const named = workBeside(await page.load(orderWorkItemsProvider(`${order.id}`)), laborAmount);
       const [charged, work] = [toKurus(laborAmount!), workOn(day, order)];
-      if (toKurus(named ?? laborAmount!) !== work)
+      if (toKurus(named?.total ?? laborAmount!) !== work)
         day.ledger.report('lost', `order ${order.id}: nobody reads of work for ₺${work / 100}`);
       if (charged !== (agreed.get(order.id) ?? charged))
         day.ledger.report('lost', `order ${order.id}: the price that was agreed on is gone`);
