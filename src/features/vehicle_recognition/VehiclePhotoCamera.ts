@@ -1,13 +1,17 @@
 import { provider } from '~/core/container';
+import { PlateFinder } from '~/core/plate/PlateFinder';
+import type { PlateFinding } from '~/core/plate/PlateFinding';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { OcrLine } from '~/core/reading/OcrLine';
+import type { Rect } from '~/core/utils/Rect';
 import { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
+import { PlateImageEnhancer } from '~/data/services/PlateImageEnhancer';
 import { PlateStillReader, StillReading } from '~/data/services/PlateStillReader';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import type { PictureLimits } from '~/platform/PictureLimits';
 import type { PicturePicker } from '~/platform/picturePicker';
-import type { PlatePhotoScan } from './PlatePhotoScan';
+import { type PlatePhotoScan, singleReadPlate } from './PlatePhotoScan';
 
 const LIMITS: PictureLimits = { quality: 85, maxWidth: 1920 };
 
@@ -39,28 +43,52 @@ export class MlkitVehiclePhotoCamera implements VehiclePhotoCamera {
   async scan(photo: Blob, { motorcycle }: { motorcycle: boolean }): Promise<PlatePhotoScan> {
     const detector = platform.openFaceDetector();
     try {
-      const faces = detector.find(photo, { isUpright: true });
-      const [text] = await Promise.all([readTexts(photo, motorcycle), faces]);
-      // Who could read a plate has held the photo the right way up. Any other may lie on its side.
-      return { ...text, faces: await (text.result ? faces : detector.find(photo)) };
+      const { lines, reading } = await readTexts(photo, motorcycle);
+      const findings = StillReading.findings(reading);
+      const result = PlateScanResult.fromFindings(findings);
+      const [faces, isSure] = await Promise.all([
+        // Who could read a plate has held the photo the right way up. Any other may lie on its side.
+        detector.find(photo, { isUpright: result !== undefined }),
+        singleReadPlate(result) === undefined || isReadTwice(reading, photo, motorcycle),
+      ]);
+      return {
+        lines,
+        result: result && !isSure ? { ...result, incomplete: true } : result,
+        plates: findings.map(({ box }) => box),
+        faces,
+      };
     } finally {
       detector.close();
     }
   }
 }
 
-async function readTexts(photo: Blob, motorcycle: boolean): Promise<Omit<PlatePhotoScan, 'faces'>> {
+async function readTexts(photo: Blob, motorcycle: boolean) {
   const reader = new FirstReadRecorder(platform.openTextRecognizer('everything'));
   try {
-    const findings = StillReading.findings(await new PlateStillReader(reader).read(photo, motorcycle));
-    return {
-      lines: reader.firstRead ?? [],
-      result: PlateScanResult.fromFindings(findings),
-      plates: findings.map(({ box }) => box),
-    };
+    const reading = await new PlateStillReader(reader).read(photo, motorcycle);
+    return { lines: reader.firstRead ?? [], reading };
   } finally {
     reader.close();
   }
+}
+
+/** A single photo has no other frame that could outvote a mistake: enlarged, the plate has to read the same. */
+async function isReadTwice({ plain, enhanced }: StillReading, photo: Blob, motorcycle: boolean): Promise<boolean> {
+  const [first] = plain;
+  if (!first) return false;
+  const again = enhanced.length > 0 ? enhanced : await readEnlarged(first.box, photo, motorcycle);
+  return again.some(({ reading }) => reading.plate === first.reading.plate);
+}
+
+async function readEnlarged(box: Rect, photo: Blob, motorcycle: boolean): Promise<PlateFinding[]> {
+  const enlarged = await PlateImageEnhancer.process(photo, [box]).catch(() => undefined);
+  if (!enlarged) return [];
+  const reader = new MlkitLiveTextReader();
+  return reader
+    .readFile(enlarged.png)
+    .then((lines) => PlateFinder.findAll(lines, motorcycle))
+    .finally(() => reader.close());
 }
 
 /** Remembers the lines of the whole photo; after it, the plate reader looks at a part of it only. */

@@ -5,9 +5,10 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { installPlatform, platform } from '~/platform';
 import { openBrowserFaceDetector } from '~/platform/faceDetector';
 import { readLocalFile } from '~/platform/localFile';
-import { openBrowserTextRecognizer } from '~/platform/textRecognizer';
+import { type OpenTextRecognizer, openBrowserTextRecognizer } from '~/platform/textRecognizer';
 import { drawFace } from '~/testing/drawFace';
 import { signIn } from '~/testing/session';
+import { singleReadPlate } from './PlatePhotoScan';
 import { vehicleRecognitionFlowProvider } from './VehicleRecognitionFlow';
 
 /** A car's rear with its plate and badge, a dealer's number, the owner's in small print, and its driver beside it. */
@@ -84,6 +85,18 @@ test('a vehicle of the workshop is known by its plate, and no photo is sent', as
   expect(await flow.run()).toMatchObject({ knownVehicle: { brand: 'Fiat', model: 'Egea' } });
   expect([sent, await isPhotoLeft()]).toEqual([[], false]);
   expect(traces()).toEqual([{ message: 'vehicle_recognition.known_plate', kind: 'car' }]);
+});
+
+test("a plate that reads otherwise once it is enlarged is nobody's", async () => {
+  const { flow, sent } = await start();
+  const openTextRecognizer: OpenTextRecognizer = (interest) => ({
+    warmUp: async () => {},
+    read: async () => [line(interest === 'plates' ? '34 KLM 462' : '34 KLM 482')],
+    close() {},
+  });
+  installPlatform({ openTextRecognizer });
+  const outcome = await flow.run();
+  expect([outcome?.knownVehicle, singleReadPlate(outcome?.plateScan), sent.length]).toEqual([undefined, undefined, 1]);
 });
 
 test.each(['openTextRecognizer', 'openFaceDetector'] as const)('no photo is sent when %s fails', async (part) => {
