@@ -29,6 +29,7 @@ export const IntakeModeFlow = {
     void camera.start();
     // They load while the user takes aim, and stay from one photo to the next.
     const readers = [platform.openTextRecognizer('everything'), platform.openFaceDetector()];
+    session.readOn();
     const isComplete = await router.pushPage<boolean>(
       <IntakeModeCameraScreen
         session={session}

@@ -5,6 +5,7 @@ import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassifi
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import { settled } from '~/testing/settled';
+import { GatheredIntake } from './GatheredIntake';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
 import { IntakeSessionController } from './IntakeSessionController';
 import { IntakeShot } from './IntakeShot';
@@ -12,7 +13,7 @@ import { IntakeShot } from './IntakeShot';
 const plate = (display: string) => ({ display, incomplete: false, candidates: [] }) as unknown as PlateScanResult;
 
 /** An intake whose photos are read when the test says so: "prepare 1.jpg", "classify 1.jpg", "recognize 1.jpg". */
-function begin(vehicleKind = 'car', knownVehicle?: Vehicle) {
+function begin(vehicleKind = 'car', knownVehicle?: Vehicle, gathered?: GatheredIntake) {
   const asked = new Map<string, { resolve: (answer: never) => void; reject: (error: Error) => void }>();
   const deleted: string[] = [];
   const ask = (step: string) => new Promise<never>((resolve, reject) => asked.set(step, { resolve, reject }));
@@ -22,7 +23,7 @@ function begin(vehicleKind = 'car', knownVehicle?: Vehicle) {
     recognize: ({ masked }) => ask(`recognize ${masked}`),
     deleteFile: async (path) => void deleted.push(path),
   };
-  const session = new IntakeSessionController(processor, vehicleKind, { knownVehicle });
+  const session = new IntakeSessionController(processor, vehicleKind, { knownVehicle, gathered });
   const end = async (
     step: string,
     how: (of: { resolve: (answer: never) => void; reject: (e: Error) => void }) => void,
@@ -152,6 +153,24 @@ test('the first photo of the front tells which vehicle it is, once', async () =>
   const knownVehicle = Vehicle.fromJson({ plate_display: '34 ABC 128' });
   await recognize('1', { knownVehicle });
   expect(session.state).toMatchObject({ recognitionState: 'done', plate: '34 ABC 128', recognition: { knownVehicle } });
+});
+
+test('what an earlier run of the app has left unread waits until somebody opens the camera, and is then read once', async () => {
+  const shots: IntakeShot[] = ['1', '2'].map((path) => ({ id: `k${path}`, path, status: 'reading', source: 'none' }));
+  const { session, asked, prepare, classify } = begin('car', undefined, {
+    ...GatheredIntake.nothing,
+    shots,
+    shotCount: 2,
+  });
+  await settled();
+  expect(asked()).toEqual([]);
+  session.readOn();
+  session.readOn();
+  for (const path of ['1', '2']) {
+    await prepare(path);
+    await classify(path, { view: 'rear' });
+  }
+  expect([asked(), session.processing]).toEqual([[], false]);
 });
 
 test('what only a deleted photo has told goes with it, and another one of the front is asked about', async () => {

@@ -74,6 +74,8 @@ const breadcrumb = (event: string, data: Record<string, string> = {}) =>
  */
 export class IntakeSessionController extends StateController<IntakeSessionState> {
   readonly filing: ChecklistFiling;
+  /** What an earlier run of the app has left unread. */
+  readonly #unread: string[];
   #vehicleKind: string;
   #knownVehicle: Vehicle | undefined;
   readonly #processor: IntakeFrameProcessor;
@@ -93,7 +95,15 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     this.#knownVehicle = knownVehicle;
     this.#finder = knownVehicle ? undefined : new VehicleFinder(processor);
     this.#finder?.listen((found) => this.#show(found));
-    this.#queue.enqueue(this.shots.filter(({ status }) => status === 'reading').map(({ id }) => id));
+    this.#unread = this.shots.filter(({ status }) => status === 'reading').map(({ id }) => id);
+  }
+
+  /**
+   * Reads what an earlier run of the app has left. Not before somebody looks at it: if the readers were too much for the
+   * phone, every start would end as that one.
+   */
+  readOn(): void {
+    this.#queue.enqueue(this.#unread.splice(0));
   }
 
   get vehicleKind(): string {
