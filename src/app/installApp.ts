@@ -11,7 +11,7 @@ export async function installApp(): Promise<void> {
   if (!kept) return;
   try {
     const { readerFiles } = await import('~/platform/ReaderFiles');
-    await readerFiles.bring();
+    await readerFiles.bringAhead();
   } catch {
     // The connection is gone: it is left to the scanner, or to the next start.
   }

@@ -57,6 +57,15 @@ test('all who ask wait for one download, which is kept in the place of an earlie
   expect(answer).toHaveBeenCalledTimes(addresses.length);
 });
 
+test('a phone that saves data downloads them only for somebody who reads', async () => {
+  vi.stubGlobal('navigator', { ...navigator, connection: { saveData: true } });
+  const files = new ReaderFiles(undefined, downloadFile);
+  await files.bringAhead();
+  expect(asked()).toEqual([]);
+  await files.bring();
+  expect(asked()).toEqual(addresses);
+});
+
 test.each([
   ['breaks', async () => Promise.reject(new TypeError('Failed to fetch'))],
   ['is refused', async () => new Response('', { status: 503 })],

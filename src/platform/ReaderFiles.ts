@@ -36,6 +36,11 @@ export class ReaderFiles {
     return this.#bringing;
   }
 
+  /** Brings them for somebody who may need them one day: not where the phone is to save data. */
+  async bringAhead(): Promise<void> {
+    if (!savesData()) await this.bring();
+  }
+
   async #bringAll(): Promise<void> {
     const cache = await openCache().catch(() => undefined);
     let arrived = 0;
@@ -65,6 +70,9 @@ export class ReaderFiles {
     this.progress.state = Math.floor((100 * megabytes) / this.#total) / 100;
   }
 }
+
+/** Only some browsers tell. */
+const savesData = () => (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true;
 
 /** None where no service worker would hand out what is in it. */
 async function openCache(): Promise<Cache | undefined> {

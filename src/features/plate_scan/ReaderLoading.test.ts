@@ -23,6 +23,21 @@ test('a reader that could not be had is asked for again now and then, until it i
   expect(warmUp).toHaveBeenCalledTimes(1);
 });
 
+test('a reader that is on the phone and takes its time is said to get ready, and one that is there at once is not', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const said = async (ms: number) => {
+    const warmUp = () => new Promise<void>((resolve) => setTimeout(resolve, ms));
+    const loading = new ReaderLoading({ warmUp, read: async () => [], close() {} });
+    const heard: (string | undefined)[] = [];
+    loading.listen((state) => heard.push(state));
+    void loading.finish();
+    await vi.advanceTimersByTimeAsync(20_000);
+    return heard;
+  };
+  expect([await said(300), await said(15_000)]).toEqual([[], ['Plaka okuyucu hazırlanıyor…', undefined]]);
+});
+
 test('a reader that has fallen silent is no longer said to read, and one that has ended is brought again', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

@@ -2,6 +2,8 @@ import { StateController } from '~/core/container';
 import type { TextRecognizer } from '~/platform/textRecognizer';
 
 const NEXT_TRY_MS = 5_000;
+/** Nobody needs to hear of a shorter wait. */
+const SOON_MS = 500;
 /** A frame takes a slow phone a second. */
 const LONGEST_SILENCE_MS = 3_000;
 const GETTING_READY = 'Plaka okuyucu hazırlanıyor…';
@@ -18,6 +20,10 @@ export class ReaderLoading extends StateController<string | undefined> {
   /** Ends when the reader is there, however many tries that takes. */
   async finish(): Promise<void> {
     while (this.mounted) {
+      // Nothing has to be downloaded when its files are there, and yet a slow phone takes many seconds.
+      const waiting = setTimeout(() => {
+        this.state ??= GETTING_READY;
+      }, SOON_MS);
       try {
         await this.#recognizer.warmUp((part) => {
           this.state = part < 1 ? `Plaka okuyucu indiriliyor — %${Math.round(part * 100)}` : GETTING_READY;
@@ -27,6 +33,8 @@ export class ReaderLoading extends StateController<string | undefined> {
       } catch {
         this.state = 'Plaka okuyucu açılamadı — plakayı elle yazın';
         await new Promise((resolve) => setTimeout(resolve, NEXT_TRY_MS));
+      } finally {
+        clearTimeout(waiting);
       }
     }
   }
