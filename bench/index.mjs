@@ -5,6 +5,7 @@ import { board } from './board.mjs';
 import { faces } from './faces.mjs';
 import { frames } from './frames.mjs';
 import { install } from './install.mjs';
+import { intake } from './intake.mjs';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
 import { pages } from './pages.mjs';
@@ -16,7 +17,22 @@ import { storm } from './storm.mjs';
 import { visit } from './visit.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, visit, install, list, pages, shifts, orders, big, frames, board, photos, plates, faces };
+const inBrowser = {
+  start,
+  visit,
+  install,
+  list,
+  pages,
+  shifts,
+  orders,
+  big,
+  frames,
+  board,
+  photos,
+  plates,
+  faces,
+  intake,
+};
 /** The same without a page. */
 const inNode = { storm };
 

@@ -2,6 +2,15 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { median, ms } from './figures.mjs';
 
+/** What the folder's truth.tsv says of its photographs. */
+export function photosIn(folder) {
+  const lines = readFileSync(join(folder, 'truth.tsv'), 'utf8').trim().split('\n');
+  return lines.map((line) => {
+    const [file, plate, country] = line.split('\t');
+    return { file, plate, foreign: country !== 'TR' };
+  });
+}
+
 /**
  * Reads photographs as if they were picked from the gallery. The folder's truth.tsv names them: file, plate without
  * blanks, country, and whatever else is worth a note.
@@ -14,11 +23,7 @@ export async function plates({ open, say, detail: folder }) {
   const { page } = await open('bench/index.html', { slowdown: 1 });
   await page.evaluate(() => window.plates.warmUp());
 
-  const lines = readFileSync(join(folder, 'truth.tsv'), 'utf8').trim().split('\n');
-  const photos = lines.map((line) => {
-    const [file, plate, country] = line.split('\t');
-    return { file, plate, foreign: country !== 'TR' };
-  });
+  const photos = photosIn(folder);
   for (const photo of photos) {
     const chooser = page.waitForEvent('filechooser');
     const scan = page.evaluate(() => window.plates.scan());

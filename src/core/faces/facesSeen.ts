@@ -1,5 +1,5 @@
 import { Tensor } from 'onnxruntime-web/wasm';
-import { loadBranchedNetwork } from '~/core/reading/loadNetwork';
+import { branchedNetwork } from '~/core/reading/network';
 import { readingFiles } from '~/core/reading/readingFiles';
 import type { Size } from '~/core/utils/Rect';
 import type { View } from './evenLight';
@@ -10,14 +10,11 @@ export const SIGHT: Size = { width: 320, height: 240 };
 /** It has something to say about every place; what is less certain is left out. */
 export const LEAST_CERTAIN = -4;
 
-const network = loadBranchedNetwork(readingFiles.faces.address);
-
-export const loadFaceNetwork = async (): Promise<void> => void (await network);
+const look = branchedNetwork(readingFiles.faces.address);
 
 /** What the network finds in the part of a view that begins here, in pixels of the view. */
 export async function facesSeen(view: View, left = 0, top = 0): Promise<Find[]> {
-  const run = await network;
-  const [scores, boxes] = await run(new Tensor('float32', cutOut(view, left, top), [1, 3, SIGHT.height, SIGHT.width]));
+  const [scores, boxes] = await look(new Tensor('float32', cutOut(view, left, top), [1, 3, SIGHT.height, SIGHT.width]));
   const finds: Find[] = [];
   // Of each place, how much it looks like something else, and how much like a face.
   for (let i = 0; i < scores!.data.length / 2; i++) {

@@ -1,10 +1,11 @@
+import { beginnings } from '~/core/reading/beginnings';
 import { pixelsOf, type Raster, sizeOf } from '~/core/reading/pixels';
 import { turned, turnedBack } from '~/core/reading/turned';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { AT_A_TIME, confirmed, type Seen } from './confirmed';
 import { evenLight } from './evenLight';
 import { Find } from './Find';
-import { facesSeen, loadFaceNetwork, SIGHT } from './facesSeen';
+import { facesSeen, SIGHT } from './facesSeen';
 
 /**
  * So many parts are looked at from close by. With fewer, the picture would have to be smaller, and far faces with it.
@@ -28,9 +29,6 @@ const LEAST_EVIDENCE = 0.4;
 
 /** In parts of the box. */
 const MARGIN = { sides: 0.15, top: 0.25, bottom: 0.05 };
-
-/** So that the first picture takes no longer than the next ones. */
-export const warmUp = loadFaceNetwork;
 
 /** Finds faces down to 2 % of the picture's width, with hair and ears; in all directions unless it stands upright. */
 export async function findFaces(picture: Raster, isUpright: boolean): Promise<Rect[]> {
@@ -90,8 +88,8 @@ async function look(picture: Raster, scale: number, worthALook = WORTH_A_LOOK): 
   const whole = { x: width / 2, y: height / 2, width, height, angle: 0 };
   const view = evenLight(pixelsOf(picture, whole, seen.width, seen.height), seen);
   const finds: Seen[] = [];
-  for (const top of beginnings(seen.height, SIGHT.height)) {
-    for (const left of beginnings(seen.width, SIGHT.width)) {
+  for (const top of beginnings(seen.height, SIGHT.height, COMMON)) {
+    for (const left of beginnings(seen.width, SIGHT.width, COMMON)) {
       for (const { box, certainty } of await facesSeen(view, left, top)) {
         if (certainty < worthALook || isCut(box, left, top, seen)) continue;
         finds.push({ picture, box: stretched(box, width / seen.width, height / seen.height), certainty });
@@ -99,13 +97,6 @@ async function look(picture: Raster, scale: number, worthALook = WORTH_A_LOOK): 
     }
   }
   return finds;
-}
-
-/** Where the parts of a view begin, across or down. */
-function beginnings(length: number, sight: number): number[] {
-  const steps = Math.ceil((length - sight) / (sight - COMMON));
-  if (steps <= 0) return [0];
-  return Array.from({ length: steps + 1 }, (_, i) => Math.round((i * (length - sight)) / steps));
 }
 
 /** Whether the face goes on beyond the part of the view that begins here. */

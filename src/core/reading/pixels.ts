@@ -30,10 +30,14 @@ export function pixelsOf(picture: Raster, box: TiltedBox, width: number, height:
   return context.getImageData(0, 0, width, height).data;
 }
 
-/** Pixels as the networks take them. */
+/** Used again for each picture: what is thrown away takes memory for a while. */
+let room = new Float32Array(0);
+
+/** Pixels as the networks take them, until the next ones are asked for. */
 export function tensorOf(pixels: Uint8ClampedArray, width: number, colours: Colours): Tensor {
   const area = pixels.length / 4;
-  const values = new Float32Array(3 * area);
+  if (room.length < 3 * area) room = new Float32Array(3 * area);
+  const values = room.subarray(0, 3 * area);
   for (const [channel, mean] of colours.mean.entries()) {
     const factor = 1 / (255 * colours.spread[channel]!);
     const offset = mean / colours.spread[channel]!;

@@ -1,7 +1,7 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import type { TextInterest } from '~/core/reading/TextInterest';
 import { FormatError } from '~/core/utils/errors';
-import { shareWorker } from '../shareWorker';
+import { shareWorker } from './shareWorker';
 
 /** Reads the text in pictures, on the phone itself. */
 export interface TextRecognizer {
@@ -19,12 +19,14 @@ export interface TextRecognizer {
 export type OpenTextRecognizer = (interest: TextInterest) => TextRecognizer;
 
 export const openBrowserTextRecognizer: OpenTextRecognizer = (interest) => {
-  const { warmUp, carryOut, close } = shareWorker(async () => (await import('./sharedReader')).sharedReader);
+  const { warmUp, carryOut, close } = shareWorker(
+    async () => (await import('./pictureReader/sharedReader')).sharedReader,
+  );
   return {
     warmUp: (onDownload = () => {}) => warmUp(onDownload),
     async read(picture) {
       const frame = picture instanceof Blob ? undefined : picture;
-      const lines = await carryOut({ picture, interest }, frame ? [frame] : []).finally(() => frame?.close());
+      const { lines } = await carryOut({ picture, interest }, frame ? [frame] : []).finally(() => frame?.close());
       if (!lines) throw new FormatError('This is no picture');
       return lines;
     },

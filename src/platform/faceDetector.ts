@@ -1,5 +1,6 @@
+import { FormatError } from '~/core/utils/errors';
 import type { Rect } from '~/core/utils/Rect';
-import { shareWorker } from '../shareWorker';
+import { shareWorker } from './shareWorker';
 
 /** Finds the faces in pictures, on the phone itself. */
 export interface FaceDetector {
@@ -15,11 +16,12 @@ export interface FaceDetector {
 export type OpenFaceDetector = () => FaceDetector;
 
 export const openBrowserFaceDetector: OpenFaceDetector = () => {
-  const { carryOut, close } = shareWorker(async () => (await import('./sharedFinder')).sharedFinder);
+  const { carryOut, close } = shareWorker(async () => (await import('./pictureReader/sharedReader')).sharedReader);
   return {
     async find(picture, { isUpright = false } = {}) {
-      const image = await createImageBitmap(picture);
-      return carryOut({ image, isUpright }, [image]);
+      const { faces } = await carryOut({ picture, isUpright }, []);
+      if (!faces) throw new FormatError('This is no picture');
+      return faces;
     },
     close,
   };

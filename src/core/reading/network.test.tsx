@@ -10,6 +10,8 @@ test('the readers start on phones that refuse them more than 512 MB', async () =
       super(wanted);
     }
   };
-  const { loadNetwork } = await import('./loadNetwork');
-  await expect(loadNetwork(readingFiles.faces.address)).resolves.toBeTypeOf('function');
+  const { network } = await import('./network');
+  const { Tensor } = await import('onnxruntime-web/wasm');
+  const look = network(readingFiles.faces.address);
+  await expect(look(new Tensor('float32', new Float32Array(3 * 320 * 240), [1, 3, 240, 320]))).resolves.toBeDefined();
 });

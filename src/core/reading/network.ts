@@ -2,7 +2,7 @@ import threadCode from 'onnxruntime-web/ort-wasm-simd-threaded.mjs?url';
 import { env, InferenceSession, type Tensor } from 'onnxruntime-web/wasm';
 import { readingFiles } from './readingFiles';
 
-/** In pages of 64 kB: 512 MB, of which the largest photo takes 430. */
+/** In pages of 64 kB: 512 MB, several times what the largest photo takes. */
 const MOST_MEMORY = 8_192;
 
 // The runtime has no setting for it, and wants room to grow to 4 GB, which iPhones refuse before iOS 18.
@@ -22,23 +22,31 @@ if (crossOriginIsolated) {
   env.wasm.numThreads = Math.min(3, Math.ceil(navigator.hardwareConcurrency / 2));
 }
 
+const OPTIONS: InferenceSession.SessionOptions = {
+  // To rearrange a network takes a third of the loading, and these gain next to nothing by it.
+  graphOptimizationLevel: 'disabled',
+  // It has something to say about every model.
+  logSeverityLevel: 3,
+};
+
 interface Output {
   readonly data: Float32Array;
   readonly dims: readonly number[];
 }
 
-export type Network = (input: Tensor) => Promise<Output>;
+type Network = (input: Tensor) => Promise<Output>;
 
-export async function loadNetwork(address: string): Promise<Network> {
-  const run = await loadBranchedNetwork(address);
+export function network(address: string): Network {
+  const run = branchedNetwork(address);
   return async (input) => (await run(input))[0]!;
 }
 
-/** For a network with several outputs: gives them in its own order. */
-export async function loadBranchedNetwork(address: string): Promise<(input: Tensor) => Promise<Output[]>> {
-  // It has something to say about every model.
-  const session = await InferenceSession.create(address, { logSeverityLevel: 3 });
+/** For a network with several outputs: gives them in its own order. It loads with the first input. */
+export function branchedNetwork(address: string): (input: Tensor) => Promise<Output[]> {
+  let loading: Promise<InferenceSession> | undefined;
   return async (input) => {
+    loading ??= InferenceSession.create(address, OPTIONS);
+    const session = await loading;
     const outputs = await session.run({ [session.inputNames[0]!]: input });
     return session.outputNames.map((name) => {
       const { data, dims } = outputs[name]!;
