@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { merge, type Overtaken, seenOf } from './merge';
 
 const item = (name: string, quantity = 1) => ({ name, quantity });
+const price = (service: string, fromTry: number) => ({ service, fromTry });
 const hours = (start: number, end: number) => [{ start, end }];
 
 /** What was opened, what a colleague has made of it, what the member has made of it, and what is stored then. */
@@ -28,6 +29,13 @@ test.each<[string, unknown, unknown, unknown, unknown, Overtaken[]?]>([
     [item('Yağ'), item('Yağ'), item('Buji')],
     [item('Yağ', 3), item('Yağ')],
     [item('Yağ', 3), item('Yağ'), item('Buji')],
+  ],
+  [
+    'the prices of two services',
+    [price('Yağ', 900), price('Fren', 2_000)],
+    [price('Yağ', 950), price('Fren', 2_000)],
+    [price('Yağ', 900), price('Fren', 2_400)],
+    [price('Yağ', 950), price('Fren', 2_400)],
   ],
   ['days of a week', [['9-18'], ['9-18']], [['9-18'], []], [['9-13'], ['9-18']], [['9-13'], []]],
   [

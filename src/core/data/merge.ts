@@ -24,7 +24,7 @@ const isGroup = (value: unknown): value is Group =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 /** By what an entry of a list is known while its other fields change. */
-const NAMES = ['id', 'code', 'key', 'workCatalogItemId', 'name'];
+const NAMES = ['id', 'code', 'key', 'workCatalogItemId', 'service', 'name'];
 
 function nameOf(entry: unknown): string {
   const name = isGroup(entry) ? NAMES.find((field) => entry[field] !== undefined) : undefined;
