@@ -6,6 +6,7 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { CustomerMatch } from './CustomerMatch';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeMeter } from './IntakeMetrics';
+import { IntakePlates } from './IntakePlates';
 import { IntakeTexts } from './IntakeTexts';
 import { intakesProvider } from './intakesProvider';
 import { OpenDraft } from './OpenDraft';
@@ -26,6 +27,7 @@ interface IntakeChoices {
  */
 export class IntakeForm extends StateController<IntakeChoices> {
   readonly texts = new IntakeTexts();
+  readonly plates: IntakePlates;
   readonly lookup: PlateLookup;
   readonly match: CustomerMatch;
   readonly draft: OpenDraft;
@@ -44,7 +46,9 @@ export class IntakeForm extends StateController<IntakeChoices> {
     this.mayRespondToAppointments = RolePermissions.canRespondAppointments(user?.access);
     this.lookup = new PlateLookup(container.read(quickIntakeServiceProvider), this.texts.plate);
     this.match = new CustomerMatch(container.read(customerRepositoryProvider), this.texts);
-    this.draft = new OpenDraft(container.read(intakesProvider.controller), () => this.compose());
+    const intakes = container.read(intakesProvider.controller);
+    this.plates = new IntakePlates(intakes);
+    this.draft = new OpenDraft(intakes, () => this.compose());
     this.photos = new WaitingPhotos(container);
   }
 
@@ -129,10 +133,12 @@ export class IntakeForm extends StateController<IntakeChoices> {
   compose(): IntakeDraft {
     const draft = this.draft.state ?? IntakeDraft.start(...this.#owner);
     const { trimmed } = this.texts;
+    const plate = this.plates.keptAs(trimmed.plate);
     // The page may have been left open since the car before.
-    const hasJustCome = !draft.sent && trimmed.plate !== draft.plate;
+    const hasJustCome = !draft.sent && plate !== draft.plate;
     const composed = IntakeDraft.copyWith(draft, {
       ...trimmed,
+      plate,
       sharesPhone: this.match.isDismissed,
       vehicleKind: this.vehicleKind,
       templateId: this.state.templateId,

@@ -59,4 +59,9 @@ export class IntakePlates {
     const { waitsFor } = this;
     if (waitsFor && normalize(plate).length >= normalize(waitsFor).length) this.waitsFor = plate;
   }
+
+  /** Another car's may be about to be typed: until then, what waits is kept with its own plate. */
+  keptAs(plate: string): string {
+    return PlateFormatter.isPlausible(plate) ? plate : this.waitsFor || plate;
+  }
 }

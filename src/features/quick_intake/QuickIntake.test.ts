@@ -564,6 +564,21 @@ test('a typo in the plate of an intake that waits can be put right; another car 
   expect(retype('34 AB', '3', '', '3', '35', '35 K 1234')).toEqual(['', ['34 ABC 124', '35 K 1234']]);
 });
 
+test('a page that is left while its plate is deleted comes back with that, and not for the next car', async () => {
+  const { open, waiting } = await start();
+  const former = await open();
+  type(former, '34 ABC 123', { complaint: 'Fren', phone: '0532 000 99 88' });
+  former.dispose();
+  const second = await open();
+  type(second, '');
+  second.dispose();
+  const intake = await open();
+  expect(intake.form.texts.trimmed.plate).toBe('34 ABC 123');
+  type(intake, '06 XY 555');
+  intake.form.draft.save();
+  expect([intake.form.texts.trimmed.phone, waiting().toSorted()]).toEqual(['', ['06 XY 555', '34 ABC 123']]);
+});
+
 test('a plate that was left half typed can be completed; another one typed over it belongs to another car', async () => {
   const { open, waiting } = await start();
   const former = await open();

@@ -15,7 +15,7 @@ import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeForm } from './IntakeForm';
-import { IntakePlates } from './IntakePlates';
+import type { IntakePlates } from './IntakePlates';
 import { intakeFailureText } from './intakeFailureText';
 import { type Intakes, intakesProvider } from './intakesProvider';
 import { Incomplete, prepareDraft } from './prepareDraft';
@@ -65,7 +65,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.#context = context;
     this.#route = route;
     this.#intakes = container.read(intakesProvider.controller);
-    this.#plates = new IntakePlates(this.#intakes);
+    this.#plates = this.form.plates;
     this.#stops = [
       this.#intakes.listen(() => this.#onIntakesChanged()),
       this.form.photos.listen(() => this.#onPhotosChanged()),
