@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { AppClock } from '~/core/utils/AppClock';
 import { restartApp, startApp } from '~/testing/app';
 import type { Changes, EditedRecord, Writes } from '~/testing/writes/Writes';
 import type { World } from '../../backend/world';
@@ -263,6 +264,35 @@ test('an order that was on its way then is the one that is corrected', async () 
   await fill([['Müşteri Şikayeti *', 'Fren sesi, önden'], ...steps.slice(-1)]);
   await expect.poll(() => world.serviceOrders.at(-1)?.customer_complaint).toBe('Fren sesi, önden');
   expect(world.serviceOrders).toHaveLength(length);
+});
+
+test('a job form that was on its way then is filed once', async () => {
+  const form = 'Hasar haritası ve onarım';
+  const steps: Step[] = [form, ['Kilometre (km)', '90000'], 'Kaydet'];
+  const { phone, world } = await endWhileSending('/orders/156/job-forms', steps);
+  const made = sizes(world);
+  await fill([form, 'Kaydet']);
+  await expect.poll(keptOn(phone)).toEqual([]);
+  expect(sizes(world)).toEqual(made);
+});
+
+test.each<[string, () => unknown]>([
+  ['was canceled since', () => tap('İptal')],
+  [
+    'is six minutes old',
+    () => {
+      const later = AppClock.now().add({ minutes: 6 });
+      onTestFinished(AppClock.replace(() => later));
+    },
+  ],
+])('the same task once more is another one when the first %s', async (_, pass) => {
+  const [at, steps] = SENT.find(([path]) => path.endsWith('/tasks'))!;
+  const { phone, world } = await endWhileSending(at, steps);
+  const { length } = world.orderTasks;
+  await pass();
+  await fill(steps.slice(-1));
+  await expect.poll(keptOn(phone)).toEqual([]);
+  expect(world.orderTasks).toHaveLength(length + 1);
 });
 
 /** And where to go before the answer comes. */

@@ -12,7 +12,7 @@ import type { FilledJobForm, JobFormRepository, SaveJobFormOptions } from '~/dom
 import { asks, edits, sets } from './acts';
 import { explained, ownSentence, said } from './apiErrors';
 import { api, quietly, requests } from './requests';
-import { takes } from './takes';
+import { makes, takes } from './takes';
 
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
 const writes = requests(
@@ -50,7 +50,7 @@ export class ApiJobFormRepository implements JobFormRepository {
         return made && { data: made };
       };
       return recordIn(
-        await writes.post(records, { trade_key: tradeKey, form_code: formCode, ...payload }, takes(find)),
+        await writes.post(records, { trade_key: tradeKey, form_code: formCode, ...payload }, makes(find)),
       );
     }
     const [opened] = known;

@@ -4,6 +4,7 @@ import { FormatError } from '~/core/utils/errors';
 import { isRouteMissing } from '~/core/utils/errorText';
 import { onlyObject, text } from '~/core/utils/json';
 import type { Act, HttpReply } from './HttpRequest';
+import { noteWrite } from './lasting';
 
 /** Changes nothing that anybody would mind twice, such as a sign-in or a link that is asked for. */
 export const asks: Act = { way: (attempt) => repeatLost(attempt) };
@@ -21,14 +22,21 @@ export function refuseEmpty(reply: HttpReply): HttpReply {
 }
 
 /** Writes over a record that was read right before. What a lost reply may have done is for `writeOnTop` to see. */
-export const edits: Act = { way: async (attempt) => refuseEmpty(await attempt(false)) };
+export const edits: Act = {
+  async way(attempt) {
+    noteWrite();
+    return refuseEmpty(await attempt(false));
+  },
+};
 
 /** Takes something away. What is missing has gone already. */
 export const removes: Act = {
-  way: (attempt) =>
-    repeatLost(attempt).catch((error) => {
+  way(attempt) {
+    noteWrite();
+    return repeatLost(attempt).catch((error) => {
       const { status, body } = replyIn(error) ?? {};
       if (status !== 404 || isRouteMissing(text(onlyObject(body)?.message))) throw error;
       return { status: 404, header: () => undefined, data: undefined };
-    }),
+    });
+  },
 };

@@ -3,7 +3,7 @@ import { writeOnTop } from '~/core/data/writeOnTop';
 import { AppClock } from '~/core/utils/AppClock';
 import { refuseEmpty } from './acts';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
-import { forgetSent, lasting } from './lasting';
+import { forgetWrites, lasting, noteWrite } from './lasting';
 import { nameOf } from './nameOf';
 
 /**
@@ -25,7 +25,7 @@ const underWay = new Map<string, Promise<HttpReply>>();
 export function forgetDoubts(): void {
   inDoubt.clear();
   underWay.clear();
-  forgetSent();
+  forgetWrites();
 }
 
 /**
@@ -34,6 +34,7 @@ export function forgetDoubts(): void {
  */
 export const takes = (find: Find): Act => ({
   async way(attempt, request) {
+    noteWrite();
     const name = await nameOf(request);
     const outcome = underWay.get(name) ?? takeOnce(name, find, attempt, request).finally(() => underWay.delete(name));
     underWay.set(name, outcome);
