@@ -109,6 +109,8 @@ export async function openSafari(origin) {
       await call('POST', `/element/${field}/value`, { text });
     },
 
+    see: (name) => until(`Looked for "${name}" in sight`, () => run(isInView, name)),
+
     scrollTo: (name) =>
       until(`Scrolled to "${name}"`, async () => {
         if (await run(isInView, name)) return true;

@@ -9,12 +9,13 @@ const NOTE = 'Not (isteğe bağlı, yalnız siz görürsünüz)';
 
 /** Runs in the page, before the app. */
 function prepare() {
-  // iPhones have learnt these since iOS 17.0.
+  // Phones have learnt these since iOS 17.0 and Chrome 119.
   const later = [
     [Map, 'groupBy'],
     [Object, 'groupBy'],
     [Promise, 'withResolvers'],
     [AbortSignal, 'any'],
+    [URL, 'canParse'],
     [URL, 'parse'],
     [Element.prototype, 'checkVisibility'],
     [globalThis, 'ContentVisibilityAutoStateChangeEvent'],
@@ -29,6 +30,11 @@ function prepare() {
 
 // These run there, too.
 const isInstalled = () => navigator.serviceWorker.controller !== null;
+function bringIntoView(text) {
+  const button = [...document.querySelectorAll('button')].find(({ textContent }) => textContent === text);
+  button?.scrollIntoView();
+  return button !== undefined;
+}
 const isEntered = (text) => [...document.querySelectorAll('input')].some(({ value }) => value === text);
 
 /** A host that takes its time over what it is to write, and hears what goes wrong in the page. */
@@ -81,6 +87,16 @@ async function sendMessage({ tap, takeOpened }) {
   if (!/\/905321112233\?text=.*06%20SAF%2017/.test(address)) throw new Error(`It went to ${address}`);
 }
 
+const longDate = (time) => new Date(time).toLocaleDateString('tr', { dateStyle: 'long' });
+
+async function openLongCalendar({ open, until, tap, see }) {
+  await open('/reports');
+  // What stands above it is drawn as it comes near, and would push it away from under the tap.
+  await until(bringIntoView, 'Tüm zamanlar');
+  await tap('Tüm zamanlar');
+  await see(longDate(testStart()));
+}
+
 async function takeNewVersion({ open, until, run, enter }) {
   uploadHalf().uploadRest();
   await run(lookForNewVersion);
@@ -93,7 +109,7 @@ async function takeNewVersion({ open, until, run, enter }) {
 async function chooseDay({ tap, scrollTo }) {
   const date = new Date(testStart());
   date.setMonth(date.getMonth() + 2, 15);
-  const day = date.toLocaleDateString('tr', { dateStyle: 'long' });
+  const day = longDate(date);
   await tap('Tarih seç');
   await scrollTo(day);
   await tap(day);
@@ -110,6 +126,7 @@ const STEPS = {
   'sign in': signIn,
   'take a car in': takeCarIn,
   'send its owner a message': sendMessage,
+  'see today in a calendar of years': openLongCalendar,
   'take a new version at the next start': takeNewVersion,
   'choose a day two months ahead': chooseDay,
   'go back without losing a form': goBack,

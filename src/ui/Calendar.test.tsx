@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { renderInApp } from '~/testing/renderInApp';
 import { Calendar } from './Calendar';
 import '~/core/theme/global.css';
@@ -37,4 +37,25 @@ test.each([
   const weeks = screen.getByRole('button', { name: / Mart 2027$/ }).elements();
   const isCut = (week: DOMRect) => week.top < bottom - 1 && week.bottom > bottom + 1;
   expect(weeks.filter((week) => isCut(week.getBoundingClientRect()))).toEqual([]);
+});
+
+test('keys reach the days of a long calendar at once, and lead from one to the next', async () => {
+  const day = (text: string) => Temporal.PlainDate.from(text);
+  const onPicked = vi.fn();
+  await renderInApp(
+    <Calendar first={day('1997-01-01')} last={day('2037-01-01')} opensAt={day('2027-03-15')} onPicked={onPicked} />,
+  );
+  const press = (keys: string) => userEvent.keyboard(keys);
+  await expect.element(page.getByRole('button', { name: '15 Mart 2027' })).toBeInViewport();
+  await press('{Tab}{Tab}');
+  await expect.element(page.getByRole('button', { name: '15 Mart 2027' })).toHaveFocus();
+  for (const key of ['ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowLeft']) await press(`{${key}}`);
+  await expect.element(page.getByRole('button', { name: '4 Nisan 2027', exact: true })).toBeInViewport();
+  // Away and back.
+  await press('{Shift>}{Tab}{/Shift}');
+  await expect.element(page.getByRole('button', { name: '2027', exact: true })).toHaveFocus();
+  await press('{ArrowRight}');
+  await expect.element(page.getByRole('heading', { name: 'Ocak 2028' })).toBeInViewport();
+  await press('{Tab}{Enter}');
+  expect(onPicked.mock.calls.map(String)).toEqual(['2027-04-04']);
 });

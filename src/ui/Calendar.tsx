@@ -1,5 +1,15 @@
-import { type CSSProperties, type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { useToday } from '~/core/data/useNow';
+
 import type { DateRange } from '~/core/utils/DateRange';
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
 import classes from './Calendar.module.css';
@@ -13,6 +23,9 @@ const MOST_YEARS_WITHOUT_NAMES = 6;
 
 const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
 
+/** How many days a key leads on. */
+const KEYS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
+
 interface CalendarProps {
   first: Temporal.PlainDate;
   last: Temporal.PlainDate;
@@ -20,6 +33,12 @@ interface CalendarProps {
   opensAt: Temporal.PlainDate;
   chosen?: DateRange;
   onPicked: (day: Temporal.PlainDate) => void;
+}
+
+interface MonthsProps extends CalendarProps {
+  /** The day that Tab reaches. */
+  reached: Temporal.PlainDate;
+  onReached: (day: Temporal.PlainDate) => void;
 }
 
 interface Day {
@@ -61,6 +80,14 @@ function daysOf(month: Temporal.PlainYearMonth, first: Temporal.PlainDate, last:
   });
 }
 
+function goOnFrom(day: Temporal.PlainDate, event: KeyboardEvent<HTMLElement>): void {
+  const days = KEYS[event.key];
+  if (!days || event.altKey || event.ctrlKey || event.metaKey) return;
+  event.preventDefault();
+  const next = FormatUtils.longDate(day.add({ days }));
+  event.currentTarget.closest(`.${classes.months}`)?.querySelector<HTMLElement>(`[aria-label="${next}"]`)?.focus();
+}
+
 /**
  * All months below each other: a flick reaches next year as fast as next week. A year gets its months, and a month its
  * days, when they come near: eighty years have 29,000 days.
@@ -68,10 +95,11 @@ function daysOf(month: Temporal.PlainYearMonth, first: Temporal.PlainDate, last:
 export function Calendar({ opensAt, ...days }: CalendarProps) {
   const { first, last } = days;
   const list = useRef<HTMLDivElement>(null);
+  const [reached, setReached] = useState(opensAt);
   const years = Array.from({ length: last.year - first.year + 1 }, (_, i) => first.year + i);
   useLayoutEffect(() => {
     const box = list.current;
-    const day = box?.querySelector('[data-opening]');
+    const day = box?.querySelector('[tabindex="0"]');
     const month = day?.closest('section');
     if (!box || !day || !month) return;
     const { bottom, height } = day.getBoundingClientRect();
@@ -90,7 +118,7 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
       </div>
       <div ref={list} className={classes.months}>
         {years.map((year) => (
-          <Year key={year} year={year} opensAt={opensAt} {...days} />
+          <Year key={year} year={year} opensAt={opensAt} reached={reached} onReached={setReached} {...days} />
         ))}
       </div>
     </>
@@ -110,7 +138,7 @@ function useSeen(part: RefObject<HTMLElement | null>, isSeenAtOnce: () => boolea
   return isSeen;
 }
 
-function Year({ year, ...props }: CalendarProps & { year: number }) {
+function Year({ year, ...props }: MonthsProps & { year: number }) {
   const { first, last, opensAt } = props;
   const section = useRef<HTMLDivElement>(null);
   const isDrawn = useSeen(section, () => Math.abs(year - opensAt.year) <= YEARS_AT_ONCE);
@@ -123,7 +151,16 @@ function Year({ year, ...props }: CalendarProps & { year: number }) {
   );
 }
 
-function Month({ month, opensAt, first, last, chosen, onPicked }: CalendarProps & { month: Temporal.PlainYearMonth }) {
+function Month({
+  month,
+  opensAt,
+  reached,
+  onReached,
+  first,
+  last,
+  chosen,
+  onPicked,
+}: MonthsProps & { month: Temporal.PlainYearMonth }) {
   const section = useRef<HTMLElement>(null);
   const isDrawn = useSeen(section, () => monthsAround(opensAt).some((near) => near.equals(month)));
   const days = useMemo(() => (isDrawn ? daysOf(month, first, last) : []), [isDrawn, month, first, last]);
@@ -147,8 +184,10 @@ function Month({ month, opensAt, first, last, chosen, onPicked }: CalendarProps 
             aria-pressed={isChosen(day) || undefined}
             aria-current={day.key === today ? 'date' : undefined}
             disabled={!day.enabled}
+            tabIndex={reached.equals(day.date) ? 0 : -1}
+            onFocus={() => onReached(day.date)}
+            onKeyDown={(event) => goOnFrom(day.date, event)}
             onClick={() => onPicked(day.date)}
-            data-opening={opensAt.equals(day.date) || undefined}
           >
             {day.date.day}
           </button>

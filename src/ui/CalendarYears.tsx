@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import classes from './Calendar.module.css';
+import { chooseByKeys } from './chooseByKeys';
 
 interface CalendarYearsProps {
   /** What scrolls, with the months in it. */
@@ -37,12 +38,13 @@ export function CalendarYears({ months, years, opensAt }: CalendarYearsProps) {
     if (list && section) list.scrollTop = section.offsetTop;
   };
   return (
-    <div ref={strip} className={classes.years}>
+    <div ref={strip} className={classes.years} role="toolbar" aria-label="Yıllar" onKeyDown={chooseByKeys}>
       {years.map((year) => (
         <button
           key={year}
           type="button"
           className={classes.day}
+          tabIndex={year === inSight ? 0 : -1}
           aria-pressed={year === inSight || undefined}
           onClick={() => goTo(year)}
         >

@@ -1,4 +1,5 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { chooseByKeys } from './chooseByKeys';
 import classes from './Tabs.module.css';
 
 interface Tab<T> {
@@ -15,14 +16,6 @@ interface TabsProps<T> {
   onChanged: (value: T) => void;
 }
 
-/** Where a key leads from one of so many tabs. */
-const KEYS: Readonly<Record<string, (from: number, count: number) => number>> = {
-  ArrowRight: (from, count) => (from + 1) % count,
-  ArrowLeft: (from, count) => (from + count - 1) % count,
-  Home: () => 0,
-  End: (_, count) => count - 1,
-};
-
 /** A row of tabs for the dark ground of an app bar. They share the room when there is enough, else scroll. */
 export function Tabs<T extends string | number>({ label, tabs, value, onChanged }: TabsProps<T>) {
   const list = useRef<HTMLDivElement>(null);
@@ -34,17 +27,8 @@ export function Tabs<T extends string | number>({ label, tabs, value, onChanged 
     shown.current = chosen;
     list.current?.children[chosen]?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
   }, [chosen]);
-  const onKeyDown = (event: KeyboardEvent) => {
-    // They are the browser's own, such as "back".
-    if (event.altKey || event.ctrlKey || event.metaKey) return;
-    const next = list.current?.children[KEYS[event.key]?.(chosen, tabs.length) ?? -1];
-    if (!(next instanceof HTMLElement)) return;
-    event.preventDefault();
-    next.focus();
-    next.click();
-  };
   return (
-    <div ref={list} role="tablist" aria-label={label} className={classes.list} onKeyDown={onKeyDown}>
+    <div ref={list} role="tablist" aria-label={label} className={classes.list} onKeyDown={chooseByKeys}>
       {tabs.map((tab, i) => (
         <button
           key={tab.value}
