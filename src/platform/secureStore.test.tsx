@@ -13,6 +13,20 @@ test('a database that the browser has closed is opened again', async () => {
   expect(await store.readAll()).toEqual({ token: 'second', id: '1' });
 });
 
+test('a page that is left and kept holds up nobody, and goes on once somebody comes back to it', async () => {
+  const store = new BrowserSecureStore();
+  await store.write('token', 'first');
+  const writing = store.write('token', 'second');
+  dispatchEvent(new PageTransitionEvent('pagehide', { persisted: true }));
+  const clearing = indexedDB.deleteDatabase('ravelo-secure');
+  await new Promise((resolve, reject) => {
+    clearing.onsuccess = resolve;
+    clearing.onblocked = reject;
+  });
+  await writing;
+  expect(await store.read('token')).toBe('second');
+});
+
 test('a phone without space says so, and takes what comes once there is some', async () => {
   await clear();
   await cdp().send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });

@@ -13,6 +13,38 @@ const DATABASE = 'ravelo-secure';
 const ENTRIES = 'entries';
 const KEYS = 'keys';
 
+const databases = new Set<IDBDatabase>();
+const transactions = new Set<IDBTransaction>();
+
+function follow(transaction: IDBTransaction): IDBTransaction {
+  transactions.add(transaction);
+  const end = () => transactions.delete(transaction);
+  transaction.addEventListener('complete', end);
+  transaction.addEventListener('abort', end);
+  return transaction;
+}
+
+/**
+ * An iPhone keeps a page that somebody leaves, together with what it has begun here: the next page would wait for that
+ * for ever. Whoever comes back to the first one has it begin anew.
+ */
+function onLeave({ persisted }: PageTransitionEvent): void {
+  // Without that, the last words may still be written.
+  if (!persisted) return;
+  for (const transaction of transactions) {
+    try {
+      transaction.abort();
+    } catch {
+      // It is over, and just hasn't said so.
+    }
+  }
+  for (const database of databases) database.close();
+  databases.clear();
+}
+
+// Tests in Node.js have no page.
+globalThis.addEventListener?.('pagehide', onLeave);
+
 interface Sealed {
   readonly iv: Uint8Array<ArrayBuffer>;
   readonly data: ArrayBuffer;
@@ -40,11 +72,11 @@ async function written(transaction: IDBTransaction, request: IDBRequest): Promis
 }
 
 function change({ database }: Opened, request: (entries: IDBObjectStore) => IDBRequest): Promise<void> {
-  const transaction = database.transaction(ENTRIES, 'readwrite');
+  const transaction = follow(database.transaction(ENTRIES, 'readwrite'));
   return written(transaction, request(transaction.objectStore(ENTRIES)));
 }
 
-const entriesOf = ({ database }: Opened) => database.transaction(ENTRIES).objectStore(ENTRIES);
+const entriesOf = ({ database }: Opened) => follow(database.transaction(ENTRIES)).objectStore(ENTRIES);
 
 async function sealed({ sealing }: Opened, content: BufferSource): Promise<Sealed> {
   const iv = crypto.getRandomValues(new Uint8Array(12));
@@ -59,14 +91,16 @@ const textOf = async (opened: Opened, entry: Sealed) => new TextDecoder().decode
 async function open(): Promise<Opened> {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => {
+    follow(opening.transaction!);
     opening.result.createObjectStore(ENTRIES);
     opening.result.createObjectStore(KEYS);
   };
   const database = await done(opening);
-  const known = await done<CryptoKey | undefined>(database.transaction(KEYS).objectStore(KEYS).get('key'));
+  databases.add(database);
+  const known = await done<CryptoKey | undefined>(follow(database.transaction(KEYS)).objectStore(KEYS).get('key'));
   if (known) return { database, sealing: known };
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-  const transaction = database.transaction(KEYS, 'readwrite');
+  const transaction = follow(database.transaction(KEYS, 'readwrite'));
   const keys = transaction.objectStore(KEYS);
   // Another tab may have been faster: its key counts then.
   const first = await done<CryptoKey | undefined>(keys.get('key'));
