@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { flushSync } from 'react-dom';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { useBackGuard } from '~/core/router/useBackGuard';
@@ -20,6 +21,22 @@ test('a page stays in sight until the one in its place can be seen, also when th
   }
   await expect.element(screen.getByText('Ana sayfa')).toBeVisible();
   await expect.element(former).not.toBeInTheDocument();
+});
+
+const Slow = ({ text }: { text: Promise<string> }) => <p>{use(text)}</p>;
+
+test('a page that takes long to be drawn leaves the one below in sight', async () => {
+  const { screen, router } = await renderInApp(<p>Giriş</p>);
+  const drawn = Promise.withResolvers<string>();
+  void router.pushPage(<Slow text={drawn.promise} />);
+  const below = () => screen.getByText('Giriş').element();
+  const isSeen = () => below().checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  await vi.waitUntil(() => below().closest('[data-covered]'));
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
+  expect(isSeen()).toBe(true);
+  drawn.resolve('Sayfa');
+  await expect.element(screen.getByText('Sayfa')).toBeVisible();
+  expect(isSeen()).toBe(false);
 });
 
 function Form({ onBack }: { onBack: () => void }) {

@@ -72,7 +72,13 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
   const [isDrawn, setDrawn] = useState(!covered || item.kind === 'layer');
   if (!covered && !isDrawn) setDrawn(true);
   const entering = item.kind === 'page' && !returned;
-  const look = [classes.item, entering && classes.entering, covered && classes.covered, leaving && classes.leaving];
+  const look = [
+    classes.item,
+    entering && classes.entering,
+    covered && classes.covered,
+    sleep === 'dozing' && classes.next,
+    leaving && classes.leaving,
+  ];
   return (
     <div
       ref={view}
