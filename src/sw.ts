@@ -1,3 +1,4 @@
+import { isPhoneFull } from './core/utils/errors';
 import isolation from './isolation.json';
 
 /** A file of the app. Without a revision its name tells one version from another. */
@@ -85,28 +86,38 @@ function isOwnPage(html: string): boolean {
 }
 
 /**
- * While a release is being uploaded, a host sends its page, or half a file, for what is still missing. Then this
- * version is not installed: the next start tries again.
+ * Whether the file had to be fetched. While a release is being uploaded, a host sends its page, or half a file, for what
+ * is still missing. Then this version is not installed: the next start tries again.
  */
-async function keep(cache: Cache, { address, key, bytes }: KeptFile): Promise<void> {
+async function keep(cache: Cache, { address, key, bytes }: KeptFile): Promise<boolean> {
   const isRight = async (body: Blob) => (address === page ? isOwnPage(await body.text()) : body.size === bytes);
   const former = await cache.match(key);
-  if (former && (await isRight(await former.blob()))) return;
+  if (former && (await isRight(await former.blob()))) return false;
   // Past the browser's own cache, where the wrong one may lie for a year.
   const response = await fetch(address, { cache: 'reload' });
   const body = await response.blob();
   if (!(await isRight(body))) throw new Error(`${address} is not there yet`);
   const content = address === page ? (await body.text()).replace('"splash"', '"splash late"') : body;
   await cache.put(key, isolated(response, content));
+  return true;
 }
 
 async function install(): Promise<void> {
   const cache = await caches.open(CODE);
   const waiting = [...files.values()];
+  const added: string[] = [];
   const keepNext = async (): Promise<void> => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) await keep(cache, next);
+    for (let next = waiting.shift(); next; next = waiting.shift()) if (await keep(cache, next)) added.push(next.key);
   };
-  await Promise.all(Array.from({ length: AT_ONCE }, keepNext));
+  const stop = (error: unknown) => {
+    waiting.length = 0;
+    return error;
+  };
+  const errors = await Promise.all(Array.from({ length: AT_ONCE }, () => keepNext().catch(stop)));
+  // What has come waits for the next start, but never in the place of somebody's photographs.
+  if (errors.some(isPhoneFull)) await Promise.all(added.map((key) => cache.delete(key)));
+  const error = errors.find(Boolean);
+  if (error) throw error;
 }
 
 /** What earlier versions have left. */
