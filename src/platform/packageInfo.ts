@@ -3,6 +3,8 @@ export interface PackageInfo {
   readonly version: string;
   /** Such as "57"; it rises with every build. */
   readonly buildNumber: string;
+  /** An Android build from the download page, where newer ones come as well. Browsers bring the app up to date. */
+  readonly isDownloaded?: boolean;
 }
 
 export async function builtPackageInfo(): Promise<PackageInfo> {

@@ -6,9 +6,9 @@ import { AndroidUpdateInfo } from './AndroidUpdateInfo';
 import { androidUpdateProvider, dismissAndroidUpdate } from './androidUpdateProvider';
 
 /** A phone with build 57, on which time passes only when told. */
-function start() {
+function start({ isDownloaded = true } = {}) {
   const { backend, container, phone, world } = startSession();
-  installPlatform({ packageInfo: async () => ({ version: '1.4.2', buildNumber: '57' }) });
+  installPlatform({ packageInfo: async () => ({ version: '1.4.2', buildNumber: '57', isDownloaded }) });
   let now = Temporal.Instant.from('2025-03-14T09:00Z');
   onTestFinished(AppClock.replace(() => now));
   const network = vi.fn((url: string, init: RequestInit) => backend.fetch(new Request(url, init)));
@@ -62,6 +62,13 @@ test('the server is asked once a day, even when it fails, and its last answer ho
   pass(-48);
   await update();
   expect(network).toHaveBeenCalledTimes(3);
+});
+
+test('an app that runs in a browser has no build to look for', async () => {
+  const { network, release, update } = start({ isDownloaded: false });
+  release(58, true);
+  expect(await update()).toBeUndefined();
+  expect(network).not.toHaveBeenCalled();
 });
 
 test('a spoilt store means no news, not a failure', async () => {

@@ -13,8 +13,8 @@ const DAY_MS = 24 * 60 * 60 * 1_000;
 const CONNECT_AND_RECEIVE_MS = 20_000;
 
 export const installedVersionCodeProvider = provider(() => async () => {
-  const { buildNumber } = await platform.packageInfo();
-  return parseInteger(buildNumber);
+  const { buildNumber, isDownloaded } = await platform.packageInfo();
+  return isDownloaded ? parseInteger(buildNumber) : undefined;
 });
 
 export const androidUpdateClockProvider = provider(() => AppClock.now);

@@ -15,6 +15,7 @@ const page_url = 'https://ravelo.example/apk';
 
 async function show(mandatory: boolean) {
   const { phone } = startSession();
+  installPlatform({ packageInfo: async () => ({ version: '1.4', buildNumber: '57', isDownloaded: true }) });
   const answer = { available: true, version_name: '1.5', version_code: 58, mandatory, page_url };
   const container = new Container({ overrides: [override(androidLatestFetcherProvider, () => async () => answer)] });
   const host = { router: new AppRouter({ routes: [], notFound: () => null }), messenger: new SnackMessenger() };
