@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { Repetition } from '~/core/network/repeatLost';
@@ -222,4 +222,16 @@ test('the way to an offer closes with the time that the workshop has for one', a
   await expect.element(button('Teklif ver')).toBeVisible();
   await expect.element(page.getByText('Teklif süresi doldu.'), { timeout: 8_000 }).toBeVisible();
   await expect.element(button('Teklif ver')).not.toBeInTheDocument();
+});
+
+test('a phone that reads no picture of a film before somebody plays it says how to', async () => {
+  const listening = new AbortController();
+  onTestFinished(() => listening.abort());
+  const { signal } = listening;
+  const hold = (event: Event) => event.stopImmediatePropagation();
+  for (const news of ['loadeddata', 'playing', 'pause']) window.addEventListener(news, hold, { capture: true, signal });
+  const { world, at } = worldWith('Videoda duyuluyor');
+  await startApp({ as: 'owner', at, world });
+  await button('İzle').click();
+  await expect.element(button('Oynat')).toBeVisible();
 });

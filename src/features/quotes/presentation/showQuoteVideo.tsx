@@ -54,7 +54,8 @@ function Player({ load }: { load: () => Promise<Blob> }) {
           hidden={state === 'loading'}
           autoPlay
           playsInline
-          onLoadedData={() => setState((now) => (now === 'loading' ? 'paused' : now))}
+          // An iPhone reads no more than that before somebody taps on "play".
+          onLoadedMetadata={() => setState((now) => (now === 'loading' ? 'paused' : now))}
           onPlaying={() => setState('playing')}
           onPause={() => setState('paused')}
           onError={() => setState('broken')}
