@@ -1,6 +1,7 @@
 import { type CSSProperties, createContext, type ReactNode, use } from 'react';
 import { accentText } from '~/core/theme/accentText';
 import type { AccentColor } from '~/core/theme/SignalColor';
+import { textOn } from '~/core/theme/textOn';
 import classes from './Button.module.css';
 import { type IconSource, iconOf } from './iconOf';
 import { ProgressRing } from './ProgressRing';
@@ -52,7 +53,7 @@ export function Button({
     <button
       type={type}
       className={look.filter(Boolean).join(' ')}
-      style={{ '--color': tone } as CSSProperties}
+      style={{ '--color': tone, '--text': color && textOn(color) } as CSSProperties}
       {...closing}
       aria-label={label}
       aria-busy={busy || undefined}

@@ -5,6 +5,7 @@ import { InfoRow } from '~/shared/widgets/InfoRow';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { StatCard } from '~/shared/widgets/StatCard';
 import { ToneChip } from '~/shared/widgets/ToneChip';
+import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { SignalColor } from './SignalColor';
 import { type StatusTone, statusToneColors } from './StatusStyle';
@@ -46,6 +47,7 @@ test.each(['light', 'dark'] as const)('whatever a colour signals can be read in 
           <RvPill color={color} label={`pill ${color}`} />
           <InfoRow label="" value={`row ${color}`} valueColor={color} />
           <StatCard title="" value={`figure ${color}`} icon={icon} color={color} />
+          <Button color={color}>{`button ${color}`}</Button>
         </div>
       ))}
       {tones.map((tone) => (
@@ -61,7 +63,7 @@ test.each(['light', 'dark'] as const)('whatever a colour signals can be read in 
     </>,
   );
   const texts = [...container.querySelectorAll('*')].filter((box) => !box.firstElementChild && box.textContent);
-  expect(texts).toHaveLength(2 * (3 * colours.length + tones.length));
+  expect(texts).toHaveLength(2 * (4 * colours.length + tones.length));
   const pale = texts.map((text) => `${text.textContent}: ${contrastOf(text).toFixed(2)}`);
   expect(pale.filter((line) => Number(line.split(': ')[1]) < 4.5)).toEqual([]);
 });
