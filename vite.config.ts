@@ -42,7 +42,7 @@ export default defineConfig({
   },
   worker: { plugins: () => [licensesPlugin], rolldownOptions: { output: { assetFileNames }, checks } },
   build: {
-    target: ['chrome123', 'safari17'],
+    target: ['chrome119', 'safari17'],
     modulePreload: { polyfill: false, resolveDependencies: notFromTheStart },
     rolldownOptions: {
       output: { codeSplitting: { groups: sharedFiles } },

@@ -1,10 +1,15 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 
-test('a phone that lacks them groups and waits like any other', async () => {
-  const [{ groupBy }, { withResolvers }] = [Map, Promise];
-  onTestFinished(() => void [Object.assign(Map, { groupBy }), Object.assign(Promise, { withResolvers })]);
+test('a phone that lacks them groups, waits and reads addresses like any other', async () => {
+  const [{ groupBy }, { withResolvers }, { canParse }] = [Map, Promise, URL];
+  onTestFinished(() => {
+    Object.assign(Map, { groupBy });
+    Object.assign(Promise, { withResolvers });
+    Object.assign(URL, { canParse });
+  });
   Object.assign(Map, { groupBy: undefined });
   Object.assign(Promise, { withResolvers: undefined });
+  Object.assign(URL, { canParse: undefined });
   vi.resetModules();
   await import('./olderPhones');
 
@@ -14,4 +19,5 @@ test('a phone that lacks them groups and waits like any other', async () => {
   kept.resolve(1);
   broken.reject('no');
   expect(await Promise.allSettled([kept.promise, broken.promise])).toMatchObject([{ value: 1 }, { reason: 'no' }]);
+  expect(['tel:112', 'wa.me/90'].map((address) => URL.canParse(address))).toEqual([true, false]);
 });

@@ -1,6 +1,7 @@
 import 'temporal-polyfill/global';
 
-// What the app may use although iOS 17.0 lacks it. `lib` in tsconfig.json names the same: nothing newer compiles.
+// What the app may use although iOS 17.0 or Chrome 119 lacks it. `lib` in tsconfig.json names the same of the language:
+// nothing newer compiles. Of the browser's own functions, `scripts/houseRules.grit` names what stays out of reach.
 
 Map.groupBy ??= <K, T>(items: Iterable<T>, keyOf: (item: T, index: number) => K) => {
   const groups = new Map<K, T[]>();
@@ -18,6 +19,14 @@ Promise.withResolvers ??= <T>() => {
     ends = { resolve, reject };
   });
   return { promise, ...ends };
+};
+
+URL.canParse ??= (url, base) => {
+  try {
+    return Boolean(new URL(url, base));
+  } catch {
+    return false;
+  }
 };
 
 // @ts-expect-error The types of a package can make more of it known. That package goes into `paths` in tsconfig.json.

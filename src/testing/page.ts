@@ -2,6 +2,9 @@ import { beforeAll, beforeEach, inject, vi } from 'vitest';
 import { cdp, page } from 'vitest/browser';
 import { startClock } from '../../scripts/testClock.mjs';
 
+// As `main.tsx` does: tests also run in an older browser.
+if (!('Temporal' in globalThis)) await import('~/platform/olderPhones');
+
 const SETTINGS = { 'prefers-color-scheme': 'light', 'prefers-reduced-motion': 'no-preference' };
 
 const isPutBack = () => Object.entries(SETTINGS).every(([name, value]) => matchMedia(`(${name}: ${value})`).matches);
