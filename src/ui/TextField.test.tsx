@@ -70,6 +70,10 @@ test('the number that a field begins with makes way for what is typed, until a s
   await field.click();
   await field.click();
   expect(await type('{End}2')).toBe('12');
+  // As a dialog does that opens.
+  pieces.focus();
+  await field.click();
+  expect(await type('2')).toBe('2');
   await screen.getByLabelText('Parça').click();
   expect(await type('{Enter}2')).toBe('2');
   pieces.text = '15';

@@ -185,7 +185,7 @@ export function TextField({
     enterKeyHint,
     readOnly: readOnly || !enabled,
     ...closing,
-    ...(number && overtyping),
+    ...((number || inputMode === 'numeric') && overtyping),
     'aria-label': label ? undefined : hint,
     'aria-labelledby': labelledBy,
     'aria-invalid': error !== undefined,

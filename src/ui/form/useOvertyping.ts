@@ -1,31 +1,34 @@
-import { type PointerEvent, type SyntheticEvent, useRef } from 'react';
+import { type SyntheticEvent, useRef } from 'react';
 import type { TextController } from './TextController';
 
-type Input = HTMLInputElement | HTMLTextAreaElement;
+type Event = SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>;
 
 /**
- * Has what is typed first take the place of the number that a field begins with: a 2 behind its 1 would be 12. A second
- * tap sets the cursor.
+ * Has what is typed first take the place of the number that a field begins with: a 2 behind its 1 would be 12. So does
+ * the first tap where a dialog has brought the focus, as some phones open their keyboard only then. A second one sets
+ * the cursor.
  */
 export function useOvertyping({ initial }: TextController) {
-  const bringsFocus = useRef(false);
-  const select = ({ currentTarget: field }: SyntheticEvent<Input>) => {
+  /** Since the field has the focus, with the one that brings it. */
+  const taps = useRef(0);
+  const select = ({ currentTarget: field }: Event) => {
     if (field.value === initial) field.select();
   };
   return {
-    onPointerDown({ currentTarget }: PointerEvent<Input>) {
-      bringsFocus.current = document.activeElement !== currentTarget;
-    },
-    onPointerCancel() {
-      bringsFocus.current = false;
+    onMouseDown({ currentTarget: field }: Event) {
+      // Safari ends a selection that is tapped, after the click.
+      if (taps.current === 0 && document.activeElement === field) field.setSelectionRange(0, 0);
+      taps.current++;
     },
     /** A tap that is still going on would set the cursor after this. */
-    onFocus(event: SyntheticEvent<Input>) {
-      if (!bringsFocus.current) select(event);
+    onFocus(event: Event) {
+      if (taps.current === 0) select(event);
     },
-    onClick(event: SyntheticEvent<Input>) {
-      if (bringsFocus.current) select(event);
-      bringsFocus.current = false;
+    onClick(event: Event) {
+      if (taps.current === 1) select(event);
+    },
+    onBlur() {
+      taps.current = 0;
     },
   };
 }
