@@ -30,30 +30,35 @@ export function TourOverlay({ steps }: { steps: readonly TourStep[] }) {
 
   const step = steps[index];
   const isLast = !steps.slice(index + 1).some(({ target }) => findTourTarget(target));
-  const spotlight = part && tourSpotlight(part, sizeOf(overlay));
+  // While the page scrolls to the next control, the card waits unseen: the focus would go with it.
+  const [latest, setLatest] = useState(part);
+  if (part && part !== latest) setLatest(part);
+  const spotlight = latest && tourSpotlight(latest, sizeOf(overlay));
   return (
     <div ref={overlay} className={classes.overlay}>
       {run.hasBegun && (
         <button
           type="button"
-          className={spotlight ? classes.scrim : `${classes.scrim} ${classes.dark}`}
+          className={part ? classes.scrim : `${classes.scrim} ${classes.dark}`}
           tabIndex={-1}
           aria-hidden
           onClick={run.next}
           data-key="tour-scrim"
         />
       )}
+      {spotlight && part && (
+        <div
+          className={classes.spotlight}
+          style={{
+            left: spotlight.left,
+            top: spotlight.top,
+            width: spotlight.right - spotlight.left,
+            height: spotlight.bottom - spotlight.top,
+          }}
+        />
+      )}
       {step && spotlight && (
-        <>
-          <div
-            className={classes.spotlight}
-            style={{
-              left: spotlight.left,
-              top: spotlight.top,
-              width: spotlight.right - spotlight.left,
-              height: spotlight.bottom - spotlight.top,
-            }}
-          />
+        <div style={{ opacity: part ? 1 : 0 }}>
           <TourCard
             step={step}
             index={index}
@@ -61,11 +66,11 @@ export function TourOverlay({ steps }: { steps: readonly TourStep[] }) {
             isLast={isLast}
             spotlight={spotlight}
             isTimed={isTimed}
-            isRunning={isOnTop}
+            isRunning={isOnTop && part !== undefined}
             onNext={run.next}
             onSkip={run.skip}
           />
-        </>
+        </div>
       )}
     </div>
   );

@@ -67,6 +67,8 @@ test('a tour leads to a review that waits for an answer, however far down it sta
   for (const _ of [1, 2]) await screen.getByRole('button', { name: 'İleri' }).click();
   await expect.element(screen.getByText(/^Yorumu yanıtla/)).toBeVisible();
   await expect.element(screen.getByText('Cevap Yaz').first()).toBeInViewport();
+  // Whoever goes by keys goes on with the same one.
+  await expect.element(screen.getByRole('button', { name: 'Tamam' })).toHaveFocus();
 });
 
 test('nobody is shown around while typing', async () => {
