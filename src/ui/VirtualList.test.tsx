@@ -34,7 +34,8 @@ test('what is added above the rows in sight, or moves there, moves none of them'
   page.scrollTop = 40 * 100;
   await expect.element(screen.getByText('Satır 105', { exact: true })).toBeVisible();
   const before = topOf('Satır 105');
-  const others = ROWS.filter((row) => row !== 'Satır 102');
+  // One of those in sight goes at the same time.
+  const others = ROWS.filter((row) => row !== 'Satır 102' && row !== 'Satır 107');
   await screen.rerender(<Page above={80} rows={['Satır 102', 'Yeni satır', ...others]} />);
   await expect.poll(() => topOf('Satır 105')).toBe(before);
 });

@@ -183,8 +183,8 @@ function useHeldRows(items: readonly unknown[], list: Virtualizer<HTMLElement, H
     const [top, bottom] = [scroller.scrollTop, scroller.scrollTop + scroller.clientHeight];
     const starts = new Map(measurementsCache.map(({ key, start }) => [key, start]));
     const shifts = before.rows
-      .filter(({ start, end }) => end > top && start < bottom)
-      .map(({ key, start }) => (starts.get(key) ?? start) - start);
+      .filter(({ key, start, end }) => starts.has(key) && end > top && start < bottom)
+      .map(({ key, start }) => starts.get(key)! - start);
     // One of them may itself have gone to another place.
     scroller.scrollTop += shifts.sort((a, b) => Math.abs(a) - Math.abs(b))[0] ?? 0;
   });
