@@ -26,6 +26,11 @@ test('what is typed is saved whole, and is still there after a refusal', async (
       ? Response.json({ message: 'x', errors: { address_block: ['Blok bulunamadı.'] } }, { status: 422 })
       : undefined;
   const save = screen.getByRole('button', { name: 'Profili Kaydet' });
+  const year = screen.getByRole('textbox', { name: 'Kuruluş yılı' });
+  await year.fill('12');
+  await save.click();
+  await expect.element(year).toHaveFocus();
+  await year.fill('');
   await save.click();
   const refusal = screen.getByText('Blok bulunamadı.');
   await expect.element(refusal.first()).toBeVisible();

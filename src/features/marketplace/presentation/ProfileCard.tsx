@@ -1,6 +1,6 @@
 import edit from 'icon:edit';
 import saveIcon from 'icon:save';
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useKnown } from '~/core/data/useKnown';
 import { useAppContext } from '~/core/router';
@@ -39,6 +39,10 @@ interface ProfileCardProps {
   draft: ShowcaseDraft;
 }
 
+/** What is wrong may stand far above the button. */
+const leadToError = ({ current }: RefObject<HTMLElement | null>) =>
+  leadTo(current?.querySelector('[aria-invalid="true"]'));
+
 /** What customers read about the workshop. Saved as a whole. */
 export function ProfileCard({ profile, draft }: ProfileCardProps) {
   const context = useAppContext();
@@ -47,15 +51,16 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
   useKnown(draft.known, () => draft.edited);
   const form = useForm();
   const fields = useRef<HTMLDivElement>(null);
-  // What was refused may stand far above the button.
   useEffect(() => {
-    if (saving || Object.keys(draft.state.fieldErrors).length === 0) return;
-    leadTo(fields.current?.querySelector('[aria-invalid="true"]'));
+    if (!saving && Object.keys(draft.state.fieldErrors).length > 0) leadToError(fields);
   }, [saving, draft]);
 
   const submit = () => {
     const { problem } = draft;
-    if (problem) return showAppSnack(context, problem, 'error');
+    if (problem) {
+      leadToError(fields);
+      return showAppSnack(context, problem, 'error');
+    }
     const { container } = context;
     const write = async () => {
       const { profile: saved, unreadPrices } = await draft.save(container.read(marketplaceRepositoryProvider));
