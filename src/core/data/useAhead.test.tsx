@@ -11,6 +11,8 @@ test('no page waits for a reply before it asks for what does not hang on that', 
     ['/orders/162/tasks', 'service-orders/162/tasks', 'users'],
     ['/orders/162/showcase-pair', 'service-orders/162', 'service-orders/162/photos'],
     ['/marketplace', 'marketplace/profile', 'quote-requests/summary'],
+    ['/booking-settings', 'booking-settings', 'booking-closures'],
+    ['/devices', 'hardware/orders', 'hardware/products'],
     ['/settings/trades', 'business/trade-change-requests', 'business/genel-servis-verification'],
     ['/m/garaj/1', 'customer-account/garage', 'customer-account/garage/1/book'],
   ];

@@ -1,5 +1,6 @@
 import eventBusy from 'icon:event_busy';
 import { useWatch } from '~/core/container';
+import { useAhead } from '~/core/data/useAhead';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { bookingSettingsProvider } from '~/features/providers/bookingSettings';
@@ -8,6 +9,7 @@ import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { BookingAccess } from '../BookingAccess';
+import { bookingClosuresProvider } from '../bookingProviders';
 import { BookingSettingsForm } from './BookingSettingsForm';
 
 const TITLE = 'Randevu takvimi';
@@ -16,6 +18,8 @@ const TITLE = 'Randevu takvimi';
 export function BookingSettingsScreen() {
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
+  const canManage = BookingAccess.canManageSettings(user, business);
+  useAhead(canManage ? [bookingClosuresProvider] : []);
   if (user && !RolePermissions.canManageClosures(user.access)) {
     return (
       <Scaffold title={TITLE} contentWidth={640}>
@@ -26,7 +30,7 @@ export function BookingSettingsScreen() {
       </Scaffold>
     );
   }
-  if (!BookingAccess.canManageSettings(user, business)) {
+  if (!canManage) {
     return (
       <Scaffold title={TITLE}>
         <EmptyState

@@ -1,11 +1,12 @@
 import { useWatch } from '~/core/container';
+import { useAhead } from '~/core/data/useAhead';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useIsOwner } from '~/features/auth/useIsOwner';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
-import { businessDevicesProvider, hardwareOrdersProvider } from '../hardwareProviders';
+import { businessDevicesProvider, hardwareOrdersProvider, hardwareProductsProvider } from '../hardwareProviders';
 import { DeviceList } from './DeviceList';
 import classes from './DevicesScreen.module.css';
 import { HardwareCatalogue } from './HardwareCatalogue';
@@ -17,6 +18,7 @@ const TITLE = 'Cihazlarım';
 export function DevicesScreen() {
   const isOwner = useIsOwner();
   const business = useWatch(currentBusinessProvider);
+  useAhead(isOwner && business?.hardwareOrders ? [hardwareProductsProvider] : []);
   if (!isOwner || !business) {
     return (
       <LockedPage
