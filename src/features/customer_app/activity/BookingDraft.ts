@@ -1,5 +1,6 @@
 import { StateController } from '~/core/container/StateController';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { isTrue, type JsonObject, listOf, onlyFile, onlyInteger, onlyObject, onlyText, text } from '~/core/utils/json';
 import { type BookingSlot, slotOf } from '~/domain/entities/Appointment';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
@@ -23,7 +24,8 @@ interface BookingChoices {
 }
 
 const CHOICES = {
-  pages: (pages: unknown) => listOf(pages, onlyText),
+  // It may have waited for weeks: the calendar has nothing to show of days that are over.
+  pages: (pages: unknown) => listOf(pages, onlyText).filter((first) => first >= IstanbulTime.today().toString()),
   day: onlyText,
   slot: slotOf,
   vehicleId: onlyInteger,

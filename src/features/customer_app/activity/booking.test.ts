@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { Appointment, type BookingDay } from '~/domain/entities/Appointment';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import { appointmentLine, quotedPrice } from './appointmentTexts';
@@ -31,6 +32,13 @@ test('a time that somebody else has taken is no longer chosen; after other failu
   expect(draft.state.slot).toBe(nine);
   draft.refused(new CustomerApiException('Doldu', { code: 'slot_unavailable', statusCode: 409 }));
   expect(draft.state).toMatchObject({ slot: undefined, error: 'Doldu' });
+});
+
+test('a booking that comes back after weeks opens the calendar on days that are still to come', async () => {
+  const [past, coming] = [-20, 14].map((days) => IstanbulTime.today().add({ days }).toString());
+  const draft = new BookingDraft();
+  await draft.restore({ choices: { pages: [past, coming] } });
+  expect(draft.state.pages).toEqual([coming]);
 });
 
 test('only what can be seen in the form is sent', () => {
