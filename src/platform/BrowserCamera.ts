@@ -21,7 +21,6 @@ const WANTED = {
   zoom: true,
 };
 
-/** A camera as browsers give it. */
 export class BrowserCamera implements Camera {
   readonly preview = document.createElement('video');
   readonly #track: MediaStreamTrack;

@@ -11,6 +11,7 @@ test('a database that the browser has closed is opened again', async () => {
   await clear();
   await Promise.all([store.write('token', 'second'), store.write('id', '1')]);
   expect(await store.readAll()).toEqual({ token: 'second', id: '1' });
+  expect(await store.readAll('to')).toEqual({ token: 'second' });
 });
 
 test('a page that is left and kept holds up nobody, and goes on once somebody comes back to it', async () => {

@@ -3,7 +3,8 @@ import { isPhoneFull } from '~/core/utils/errors';
 /** Small secrets: tokens, drafts with personal data. Any call may fail. */
 export interface SecureStore {
   read(key: string): Promise<string | undefined>;
-  readAll(): Promise<Record<string, string>>;
+  /** Those whose keys begin like that. */
+  readAll(beginning?: string): Promise<Record<string, string>>;
   write(key: string, value: string): Promise<void>;
   delete(key: string): Promise<void>;
   deleteAll(): Promise<void>;
@@ -130,13 +131,21 @@ export class BrowserSecureStore implements SecureStore {
     );
   }
 
-  readAll(): Promise<Record<string, string>> {
-    return this.#use(async (opened) => {
-      const entries = entriesOf(opened);
-      const [keys, values] = await Promise.all([done(entries.getAllKeys()), done<Sealed[]>(entries.getAll())]);
-      const texts = await Promise.all(values.map((entry) => textOf(opened, entry)));
-      return Object.fromEntries(keys.map((key, i) => [key, texts[i]!]));
-    }, Object.fromEntries);
+  readAll(beginning = ''): Promise<Record<string, string>> {
+    const isWanted = ([key]: [string, string]) => key.startsWith(beginning);
+    return this.#use(
+      async (opened) => {
+        const entries = entriesOf(opened);
+        const range = IDBKeyRange.bound(beginning, `${beginning}\uffff`);
+        const [keys, values] = await Promise.all([
+          done(entries.getAllKeys(range)),
+          done<Sealed[]>(entries.getAll(range)),
+        ]);
+        const texts = await Promise.all(values.map((entry) => textOf(opened, entry)));
+        return Object.fromEntries(keys.map((key, i) => [key, texts[i]!]));
+      },
+      (unkept) => Object.fromEntries([...unkept].filter(isWanted)),
+    );
   }
 
   write(key: string, value: string): Promise<void> {

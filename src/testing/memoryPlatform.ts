@@ -26,8 +26,8 @@ class MemorySecureStore implements SecureStore {
   async read(key: string) {
     return this.entries.get(key);
   }
-  async readAll() {
-    return Object.fromEntries(this.entries);
+  async readAll(beginning = '') {
+    return Object.fromEntries([...this.entries].filter(([key]) => key.startsWith(beginning)));
   }
   async write(key: string, value: string) {
     this.entries.set(key, value);

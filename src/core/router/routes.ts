@@ -15,7 +15,10 @@ export interface Route {
   readonly build: (state: RouteState) => ReactNode;
   /** Begins a stack of its own when the redirect leads here, as sign-in does. */
   readonly entrance?: boolean;
-  /** Whether somebody begins a new record on it: who opens it while the one before is on its way means the next. */
+  /**
+   * Whether somebody begins a new record on it: who opens it while the one before is on its way, or long after the app
+   * was ended there, means the next.
+   */
   readonly beginsRecord?: (state: RouteState) => boolean;
   /** The frame in which it is a tab; without one it covers the whole window. */
   readonly tab?: 'business' | 'customer';

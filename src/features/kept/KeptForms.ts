@@ -5,9 +5,19 @@ import { type Entries, entering } from '~/core/router/Entries';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
 import type { JsonObject } from '~/core/utils/json';
-import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerIdProvider, customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { forgetFormsOf, NOBODY, OwnForms, tidyForms } from './OwnForms';
+import {
+  countLeft,
+  forgetPagesOf,
+  type KeptPage,
+  NOBODY,
+  openKept,
+  type PageMark,
+  type Search,
+  tidyPages,
+} from './KeptPage';
 import { pageOwner } from './pageOwner';
 import { startAddressProvider } from './startAddressProvider';
 
@@ -24,9 +34,10 @@ interface OpenForm extends WritableForm {
   readonly name: string;
 }
 
-async function writeAll(entered: readonly (readonly [string, WritableForm['write']])[]): Promise<JsonObject> {
-  const forms = await Promise.all(entered.map(async ([label, write]) => [label, await write()] as const));
-  return Object.fromEntries(forms.filter(([, form]) => Object.keys(form).length > 0));
+function markOf({ state: { location }, name = '', beginsRecord, entries }: Page): PageMark {
+  const lasts = entries.isChanged || entries.staysWhenLeft;
+  // What is begun on a page with a name belongs to the record below, and waits for it.
+  return { location, name, isPassing: !lasts || (beginsRecord && name === '') };
 }
 
 /**
@@ -39,17 +50,15 @@ export class KeptForms {
   readonly #address: string;
   readonly #open = new Set<OpenForm>();
   readonly #inTurn = inTurn();
-  /** Of those who are here: each side of the app has a session of its own. */
-  readonly #own = new Map<string, OwnForms>();
-  /** Of pages that were opened before it was known whose they are. */
-  readonly #owners = new WeakMap<Entries, unknown>();
+  /** The open pages, by what can be entered there: they keep that when they are left and opened again. */
+  readonly #kept = new Map<Entries, KeptPage>();
   #isDue = false;
   #pages: () => readonly Page[] = () => [];
 
   constructor(container: Container, address: string) {
     this.#container = container;
     this.#address = address;
-    void this.#inTurn(() => attempt(tidyForms, '[Forms] yarım kalan formlar düzenlenemedi: '));
+    void this.#inTurn(() => attempt(tidyPages, '[Forms] yarım kalan formlar düzenlenemedi: '));
   }
 
   /** Keeps what is entered on any of its pages. Returns how to stop. */
@@ -62,25 +71,19 @@ export class KeptForms {
       return [...left.state, ...own].filter(({ name }) => name !== '');
     };
     const putBack = async () => {
-      for (const page of this.#pages()) {
-        const written = await this.#take(page, () => this.#pages().some(({ id }) => id === page.id));
-        if (written) page.entries.restore(written);
-      }
-    };
-    const follow = () => {
-      void this.#inTurn(() => attempt(putBack, '[Forms] yarım kalan form okunamadı: '));
-      for (const form of this.#open) this.#restore(form);
+      await attempt(() => this.#putBack(), '[Forms] yarım kalan form okunamadı: ');
       this.settle();
     };
+    const follow = () => void this.#inTurn(putBack);
     follow();
-    // A vehicle owner's pages open before it is known whose they are. Whoever comes back finds what he has left.
-    const followOwner = (_: unknown, former?: number | string) => {
-      if (former !== undefined) this.#own.delete(String(former));
+    const followSession = () => {
+      for (const kept of this.#kept.values()) kept.doubt();
       follow();
     };
     const stops = [
-      this.#container.listen(customerIdProvider, followOwner),
-      this.#container.listen(memberProvider, followOwner),
+      // A vehicle owner's pages open before it is known whose they are. Whoever comes back finds what he has left.
+      this.#container.listen(customerIdProvider, followSession),
+      this.#container.listen(authControllerProvider, followSession, { select: AuthState.isSignedIn }),
       stack.listen(follow),
     ];
     return () => {
@@ -91,7 +94,7 @@ export class KeptForms {
   /** The form is there, until the returned function is called. */
   join(form: OpenForm): () => void {
     this.#open.add(form);
-    this.#restore(form);
+    void this.#inTurn(async () => this.#restore(form));
     return () => {
       this.#open.delete(form);
       this.settle();
@@ -102,82 +105,86 @@ export class KeptForms {
   settle(): void {
     if (this.#isDue) return;
     this.#isDue = true;
-    const write = async () => {
+    void this.#inTurn(async () => {
       this.#isDue = false;
-      await attempt(() => this.#write(), '[Forms] yarım kalan form saklanamadı: ');
-    };
-    void this.#inTurn(write);
+      // All at once: somebody may leave while it is written.
+      await Promise.all([...this.#kept].map((page) => this.#write(...page)));
+    });
   }
 
   /** Of how many pages he has left something on the phone that he has not opened since. */
   async countLeft(owner: number | string): Promise<number> {
-    const count = () => this.#formsOf(String(owner)).countLeft();
+    const count = () => countLeft(this.#searchOf(String(owner)));
     return (await this.#inTurn(() => attempt(count, '[Forms] yarım kalan form okunamadı: '))) ?? 0;
   }
 
   /** He has signed out. */
   forget(owner: number | string): void {
-    const forget = () => forgetFormsOf(String(owner));
+    const forget = () => forgetPagesOf(String(owner));
     void this.#inTurn(() => attempt(forget, '[Forms] yarım kalan form silinemedi: '));
   }
 
-  async #write(): Promise<void> {
-    const pages = this.#pages();
-    const address = pages.at(-1)?.state.location;
-    // All at once: somebody may leave while it is written.
-    const here = new Set([NOBODY, ...['/', '/m'].map((path) => String(pageOwner(this.#container, path) ?? NOBODY))]);
-    const entered = [...here].map((owner) => {
-      const own = pages.filter((page) => this.#ownerOf(page) === owner);
-      const lasts = ({ entries }: Page) => owner !== NOBODY && (entries.isChanged || entries.staysWhenLeft);
-      const passing = own.filter((page) => !lasts(page)).flatMap((page) => this.#on(page).map(([label]) => label));
-      return { owner, passing, forms: writeAll(own.flatMap((page) => this.#on(page))) };
-    });
-    for (const { owner, forms, passing } of entered) await this.#formsOf(owner).write(await forms, passing, address);
+  /** Has the pages that were opened since go on with what was left there. */
+  async #putBack(): Promise<void> {
+    for (const page of this.#pages()) {
+      const owner = this.#ownerOf(page);
+      const former = this.#kept.get(page.entries);
+      if (owner === undefined || owner === former?.owner) continue;
+      const kept = await openKept(this.#searchOf(owner), page.state.location, page.name ?? '');
+      // It stays where it is when nobody is there any more to take it.
+      if (!this.#pages().some(({ id }) => id === page.id) || this.#ownerOf(page) !== owner) continue;
+      this.#kept.set(page.entries, kept);
+      await former?.forget();
+      const written = kept.take('');
+      if (written) page.entries.restore(written);
+    }
+    for (const form of this.#open) this.#restore(form);
   }
 
-  /** The page itself and the forms on it, by their labels. */
-  #on(page: Page): (readonly [label: string, write: WritableForm['write']])[] {
-    const forms = [...this.#open].filter(({ context }) => context.place?.id === page.id);
-    const ofPage = [this.#labelOf(page), () => page.entries.write()] as const;
-    return [ofPage, ...forms.map(({ name, write }) => [this.#labelOf(page, name), write] as const)];
+  #restore(form: OpenForm): void {
+    const page = this.#open.has(form) && this.#pages().find(({ id }) => id === form.context.place?.id);
+    const written = page && this.#kept.get(page.entries)?.take(form.name);
+    // It may take its time.
+    if (written) void form.restore(written);
   }
 
-  #formsOf(owner: string): OwnForms {
-    const forms = this.#own.get(owner) ?? new OwnForms(owner, this.#address);
-    this.#own.set(owner, forms);
-    return forms;
+  async #write(entries: Entries, kept: KeptPage): Promise<void> {
+    const page = this.#pages().find((other) => other.entries === entries);
+    if (!page) this.#kept.delete(entries);
+    const write = async () => {
+      if (!page) await (this.#isHere(kept.owner) && kept.leave());
+      else if (this.#ownerOf(page) === kept.owner) await kept.write(markOf(page), await this.#enteredOn(page));
+    };
+    await attempt(write, '[Forms] yarım kalan form saklanamadı: ');
+  }
+
+  /** By the names of the forms. */
+  async #enteredOn({ id, entries }: Page): Promise<JsonObject> {
+    const forms = [...this.#open].filter(({ context }) => context.place?.id === id);
+    const written = [{ name: '', write: () => entries.write() }, ...forms].map(
+      async ({ name, write }) => [name, await write()] as const,
+    );
+    return Object.fromEntries((await Promise.all(written)).filter(([, form]) => Object.keys(form).length > 0));
+  }
+
+  #searchOf(owner: string): Search {
+    const isOpen = (place: string) => [...this.#kept.values()].some((kept) => kept.place === place);
+    return { owner, address: this.#address, isOpen };
+  }
+
+  #isHere(owner: string): boolean {
+    return owner === NOBODY || ['/', '/m'].some((path) => this.#visitorOf(path) === owner);
+  }
+
+  #visitorOf(path: string): string {
+    return String(pageOwner(this.#container, path) ?? NOBODY);
   }
 
   /** None when its owner is not here any more. */
   #ownerOf({ owner, state, entries }: Page): string | undefined {
-    const now = pageOwner(this.#container, state.path);
-    const first = owner ?? this.#owners.get(entries) ?? now;
-    if (first !== undefined) this.#owners.set(entries, first);
-    return first === now ? String(now ?? NOBODY) : undefined;
-  }
-
-  /** Says which page or form it is, and whose. */
-  #labelOf({ name: pageName = '', state }: Page, name = pageName): string {
-    return JSON.stringify([name, state.location, pageOwner(this.#container, state.path)]);
-  }
-
-  /** It stays where it is when nobody `isThere` any more to take it. */
-  async #take(page: Page, isThere: () => boolean, name?: string): Promise<JsonObject | undefined> {
-    const owner = this.#ownerOf(page);
-    if (owner === undefined) return undefined;
-    const [forms, label] = [this.#formsOf(owner), this.#labelOf(page, name)];
-    await forms.find(label);
-    return isThere() ? forms.take(label) : undefined;
-  }
-
-  #restore(form: OpenForm): void {
-    const restore = async () => {
-      const page = this.#pages().find(({ id }) => id === form.context.place?.id);
-      const written = page && (await this.#take(page, () => this.#open.has(form), form.name));
-      // Not in turn: it may take its time.
-      if (written) void form.restore(written);
-    };
-    void this.#inTurn(() => attempt(restore, '[Forms] yarım kalan form okunamadı: '));
+    const now = this.#visitorOf(state.path);
+    const known = String(owner ?? this.#kept.get(entries)?.owner ?? NOBODY);
+    return known === NOBODY || known === now ? now : undefined;
   }
 }
 

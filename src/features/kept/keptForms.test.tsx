@@ -181,32 +181,67 @@ test('an application goes on at its last step, with its pictures and the proved 
 test('a form waits for its member while the session runs out, a colleague comes and goes, and weeks pass', async () => {
   let now = AppClock.now();
   onTestFinished(AppClock.replace(() => now));
-  const name = field('Ad Soyad *');
+  const notes = field(vehicle.label);
   const open = async ({ router, atRest }: Awaited<ReturnType<typeof startApp>>) => {
-    void router.push('/customers/new');
-    await expect.element(name).toBeVisible();
+    void router.push(vehicle.at);
+    await expect.element(notes).toBeVisible();
     await atRest();
   };
-  const app = await startApp({ ...OWNER, at: '/customers/new' });
-  await name.fill('Aliye Ak');
+  const app = await startApp({ ...OWNER, at: vehicle.at });
+  await notes.fill(TYPED);
   await app.atRest();
 
   app.world.tokens.clear();
   now = now.add({ hours: 24 * 40 });
   const colleague = await restartApp(app, { as: 'manager', address: '/' });
   await open(colleague);
-  await expect.element(name).toHaveValue('');
-  await name.fill('Veli Can');
+  await expect.element(notes).toHaveValue('');
+  await notes.fill('Jant çizik');
   await colleague.atRest();
   const auth = colleague.container.read(authControllerProvider.controller);
   await auth.logout();
   const kept = () => JSON.stringify([...colleague.phone.secureStore.entries]);
-  await expect.poll(kept).not.toContain('Veli Can');
+  await expect.poll(kept).not.toContain('Jant çizik');
 
   await auth.login('kemal@aydinoto.example', 'ravelo123');
   await expect.poll(() => colleague.router.current?.path).toBe('/dashboard');
   await open(colleague);
-  await expect.element(name).toHaveValue('Aliye Ak');
+  await expect.element(notes).toHaveValue(TYPED);
+});
+
+test.each([
+  { when: 'a while later', minutes: 20, address: '/', words: 'Aliye Ak' },
+  { when: 'the next morning', minutes: 900, address: '/', words: '' },
+  { when: 'weeks later, where the app was ended', minutes: 30_000, address: '/customers/new', words: 'Aliye Ak' },
+])('$when, the form for a new customer holds "$words" of the last one', async ({ minutes, address, words }) => {
+  let now = AppClock.now();
+  onTestFinished(AppClock.replace(() => now));
+  const name = field('Ad Soyad *');
+  const app = await startApp({ ...OWNER, at: '/customers/new' });
+  await name.fill('Aliye Ak');
+  await app.atRest();
+  now = now.add({ minutes });
+  const { router, atRest, phone } = await restartApp(app, { ...OWNER, address });
+  if (router.current?.path !== '/customers/new') void router.push('/customers/new');
+  await expect.element(name).toBeVisible();
+  await atRest();
+  await expect.element(name).toHaveValue(words);
+  // What does not come back waits for nothing.
+  expect(JSON.stringify([...phone.secureStore.entries]).includes('Aliye Ak')).toBe(words !== '');
+});
+
+test('what a sign-out in another window has taken off the phone is there again with its member', async () => {
+  const { phone, container, atRest } = await startApp({ ...OWNER, at: vehicle.at });
+  await field(vehicle.label).fill(TYPED);
+  await atRest();
+  const { entries } = phone.secureStore;
+  const kept = () => [...entries.keys()].filter((key) => key.startsWith('open_forms.'));
+  expect(kept()).toHaveLength(1);
+  for (const key of kept()) entries.delete(key);
+  const auth = container.read(authControllerProvider.controller);
+  auth.sessionExpired();
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(kept).toHaveLength(1);
 });
 
 test('a vehicle owner finds a form again from wherever the app is opened, and nobody else does', async () => {

@@ -34,8 +34,11 @@ test('two people who share a phone each find their own theme again, and no word 
 test('what waits of a member is counted before a sign-out throws it away; a colleague loses nothing', async () => {
   const keptAt = AppClock.now();
   const left = (member: string) => {
-    const forms = { [`["","/customers/new","${member}"]`]: { entered: { 'Ad Soyad *': { value: 'Aliye Ak' } } } };
-    const stored = { keptAt: keptAt.epochMilliseconds, record: JSON.stringify({ address: '/customers/new', forms }) };
+    const forms = { '': { entered: { 'Ad Soyad *': { value: 'Aliye Ak' } } } };
+    const stored = {
+      keptAt: keptAt.epochMilliseconds,
+      record: JSON.stringify({ page: { location: '/customers/new' }, forms }),
+    };
     return [`open_forms.${member}.run`, JSON.stringify(stored)] as const;
   };
   const { screen, container, router, phone } = await startApp({
