@@ -8,7 +8,7 @@ import { quiet } from './quiet.mjs';
 const FOLDER = 'docs/pictures';
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, bypassCSP: true };
 /** A working day, late in the morning by the clock of Istanbul: the hall is full. */
-const NOON = Date.parse('2026-10-14T11:00+03:00');
+const BUSY_HOUR = Date.parse('2026-10-14T11:00+03:00');
 /** As phones show the app, with `fonts-roboto` installed. */
 const FONT = ':root { --rv-font: Roboto, sans-serif !important }';
 
@@ -24,21 +24,21 @@ async function toWebP(png) {
 
 /** The pictures that stand at the top of the README. */
 export async function pictures(executablePath) {
-  startClock(NOON);
+  startClock(BUSY_HOUR);
   const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
   const open = async () => {
     const context = await browser.newContext(PHONE);
-    await context.addInitScript(startClock, NOON);
+    await context.addInitScript(startClock, BUSY_HOUR);
     return context.newPage();
   };
   const take = async (page, path, name) => {
     await page.goto(new URL(path, origin).href);
     await quiet(page);
     // Whoever is new here is shown around, and gets a tip.
-    for (const name of ['Atla', 'Anladım']) {
-      const button = page.getByRole('button', { name });
+    for (const farewell of ['Atla', 'Anladım']) {
+      const button = page.getByRole('button', { name: farewell });
       if (await button.isVisible()) await button.tap();
     }
     await page.addStyleTag({ content: FONT });

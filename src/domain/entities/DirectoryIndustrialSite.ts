@@ -1,7 +1,6 @@
 import { isObject, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { DirectoryBusiness, placeOf } from './DirectoryBusiness';
 
-/** An industrial site with its workshops. */
 export interface DirectoryIndustrialSite {
   readonly slug: string;
   readonly name: string;

@@ -8,7 +8,6 @@ import { useChange } from '~/ui/saving/useChange';
 import { type AdOrder, adPurchasesProvider } from './AdPurchases';
 import { purchaseSummary } from './purchaseTexts';
 
-/** An ad that is being ordered. */
 export interface AdOrdering {
   /** What was sent before, while nobody knows what came of it. Only this can be ordered then. */
   readonly unsettled: AdOrder | undefined;

@@ -28,7 +28,7 @@ export function quotePlateProblem(typed: string): string | undefined {
   return 'Plakayı yaz: 4-12 harf ya da rakam (ör. 34 ABC 123).';
 }
 
-/** It may be left empty. */
+/** What is wrong with a typed model year, which may be left empty. */
 export function quoteYearProblem(typed: string, thisYear: number): string | undefined {
   const year = typed.trim();
   if (!year) return undefined;

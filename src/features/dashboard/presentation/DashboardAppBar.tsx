@@ -10,7 +10,7 @@ import type { User } from '~/domain/entities/User';
 import { UserRole } from '~/domain/enums/UserRole';
 import { unreadNotificationCountProvider } from '~/features/providers/inAppNotifications';
 import { AppBar } from '~/ui/AppBar';
-import { Badge } from '~/ui/Badge';
+import { Badge, Badged } from '~/ui/Badge';
 import { IconButton } from '~/ui/IconButton';
 import { PageTitle } from '~/ui/PageTitle';
 import classes from './DashboardAppBar.module.css';
@@ -40,16 +40,13 @@ export function DashboardAppBar({ user, business }: { user: User; business: Busi
 function Bell({ onPressed }: { onPressed: () => void }) {
   const { value: count = 0 } = useWatch(unreadNotificationCountProvider);
   return (
-    <span className={classes.bell}>
+    <Badged badge={<BadgePulse count={count}>{count > 0 && <Badge label={count} />}</BadgePulse>}>
       <IconButton
         icon={count > 0 ? notificationsActive : notifications}
         tooltip="Bildirimler"
         onPressed={onPressed}
         dataKey="dashboard-notifications"
       />
-      <span className={classes.count}>
-        <BadgePulse count={count}>{count > 0 && <Badge label={count} />}</BadgePulse>
-      </span>
-    </span>
+    </Badged>
   );
 }

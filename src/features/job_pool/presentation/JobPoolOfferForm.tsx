@@ -27,7 +27,6 @@ const TAXES = [
 ];
 
 interface JobPoolOfferFormProps {
-  /** The offer that is revised. */
   revised?: JobPoolOffer;
   /** Above the button. */
   children?: ReactNode;

@@ -1,10 +1,9 @@
 import checklist from 'icon:checklist';
 import { useWatch } from '~/core/container';
 import { useAppHost } from '~/core/router';
-import { Badge } from '~/ui/Badge';
+import { Badge, Badged } from '~/ui/Badge';
 import { IconButton } from '~/ui/IconButton';
 import { supplierCartProvider } from '../supplierCartProvider';
-import classes from './SupplierCartAction.module.css';
 
 /** The way from an app bar to the request list, with how much is on it. */
 export function SupplierCartAction() {
@@ -16,14 +15,13 @@ export function SupplierCartAction() {
     void router.push('/parts-suppliers/cart');
   };
   return (
-    <span className={classes.action}>
+    <Badged badge={count > 0 && <Badge label={count} />}>
       <IconButton
         icon={checklist}
         tooltip={count > 0 ? `Talep listesi (${count} kalem)` : 'Talep listesi'}
         onPressed={open}
         dataKey="supplier-cart-action"
       />
-      <span className={classes.count}>{count > 0 && <Badge label={count} />}</span>
-    </span>
+    </Badged>
   );
 }

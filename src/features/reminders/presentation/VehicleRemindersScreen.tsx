@@ -12,7 +12,6 @@ import { vehicleRemindersProvider } from '../reminderProviders';
 import { ruleLine } from '../reminderTexts';
 import { NewReminderForm } from './NewReminderForm';
 
-/** The reminder rules of one vehicle. */
 export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
   return (
     <LoadedPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)} placeholder={<SkeletonList />}>

@@ -9,7 +9,6 @@ import { VirtualList } from '~/ui/VirtualList';
 import classes from './MonthlyCollections.module.css';
 import { useOrderNames } from './useOrderNames';
 
-/** Who has paid. */
 export function PaidOrders({ orders }: { orders: readonly ServiceOrder[] }) {
   const router = useRouter();
   const { plateOf, customerOf } = useOrderNames();

@@ -3,7 +3,7 @@ import { clamp } from '~/core/utils/clamp';
 import { ProgressRing } from '~/ui/ProgressRing';
 import classes from './SetupProgressRing.module.css';
 
-/** The same as the title beside it, at a glance. */
+/** How much of the setup is done, at a glance: the title beside it says so in words. */
 export function SetupProgressRing({ done, total }: { done: number; total: number }) {
   const count = `${done}/${total}`;
   return (

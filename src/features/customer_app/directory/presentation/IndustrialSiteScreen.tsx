@@ -14,7 +14,6 @@ import { FromDirectory } from './FromDirectory';
 import classes from './IndustrialSites.module.css';
 import { SectionTitle } from './SectionTitle';
 
-/** One industrial site and its workshops. */
 export function IndustrialSiteScreen({ slug }: { slug: string }) {
   return (
     <Scaffold title="" contentWidth={640}>
