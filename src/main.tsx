@@ -5,6 +5,9 @@ import { takeNewVersion } from './platform/takeNewVersion';
 
 // To open the store and to look for a new version takes a slow phone a while: the app's code comes meanwhile.
 secureStore.open();
+// A browser may keep a page that somebody leaves, but not the code that was on its way, nor its locks, and nobody tells it
+// who has signed out meanwhile. Whoever goes back to it finds what he has entered, as after any reload.
+addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
 void start();
 
 /** No `await` stands outside of it: if the page loads anew meanwhile, an iPhone shows nothing from then on. */

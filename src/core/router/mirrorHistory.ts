@@ -67,11 +67,6 @@ export function mirrorHistory(router: AppRouter): () => void {
     waiting = setTimeout(settle, PAUSE_MS);
   };
 
-  const onReturn = ({ persisted }: PageTransitionEvent) => {
-    if (!persisted) return;
-    isMoving = false;
-    findEntries();
-  };
   const onTap = () => {
     if (!hasEntries && router.goesBack.state) settleSoon();
   };
@@ -92,7 +87,6 @@ export function mirrorHistory(router: AppRouter): () => void {
   findEntries();
   const listening = new AbortController();
   const { signal } = listening;
-  addEventListener('pageshow', onReturn, { signal });
   addEventListener('click', onTap, { signal, capture: true });
   addEventListener('input', onInput, { signal, capture: true });
   addEventListener('popstate', onPop, { signal });
