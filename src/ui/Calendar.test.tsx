@@ -57,5 +57,5 @@ test('keys reach the days of a long calendar at once, and lead from one to the n
   await press('{ArrowRight}');
   await expect.element(page.getByRole('heading', { name: 'Ocak 2028' })).toBeInViewport();
   await press('{Tab}{Enter}');
-  expect(onPicked.mock.calls.map(String)).toEqual(['2027-04-04']);
+  expect(onPicked.mock.calls.map(String)).toEqual(['2028-01-01']);
 });

@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react';
 import { useToday } from '~/core/data/useNow';
-
 import type { DateRange } from '~/core/utils/DateRange';
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
 import classes from './Calendar.module.css';
@@ -29,7 +28,7 @@ const KEYS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1, A
 interface CalendarProps {
   first: Temporal.PlainDate;
   last: Temporal.PlainDate;
-  /** Where it opens. */
+  /** Where it opens, or as near to it as it reaches. */
   opensAt: Temporal.PlainDate;
   chosen?: DateRange;
   onPicked: (day: Temporal.PlainDate) => void;
@@ -48,6 +47,9 @@ interface Day {
   readonly label: string;
   readonly enabled: boolean;
 }
+
+const within = (first: Temporal.PlainDate, day: Temporal.PlainDate, last: Temporal.PlainDate) =>
+  [first, day, last].sort(Temporal.PlainDate.compare)[1]!;
 
 /** Those whose days are there at once. */
 const monthsAround = (day: Temporal.PlainDate) => [-1, 0, 1].map((months) => day.toPlainYearMonth().add({ months }));
@@ -92,8 +94,9 @@ function goOnFrom(day: Temporal.PlainDate, event: KeyboardEvent<HTMLElement>): v
  * All months below each other: a flick reaches next year as fast as next week. A year gets its months, and a month its
  * days, when they come near: eighty years have 29,000 days.
  */
-export function Calendar({ opensAt, ...days }: CalendarProps) {
+export function Calendar({ opensAt: wish, ...days }: CalendarProps) {
   const { first, last } = days;
+  const [opensAt] = useState(() => within(first, wish, last));
   const list = useRef<HTMLDivElement>(null);
   const [reached, setReached] = useState(opensAt);
   const years = Array.from({ length: last.year - first.year + 1 }, (_, i) => first.year + i);
@@ -110,7 +113,14 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
   }, []);
   return (
     <>
-      {years.length > MOST_YEARS_WITHOUT_NAMES && <CalendarYears months={list} years={years} opensAt={opensAt.year} />}
+      {years.length > MOST_YEARS_WITHOUT_NAMES && (
+        <CalendarYears
+          months={list}
+          years={years}
+          opensAt={opensAt.year}
+          onChosen={(year) => setReached(within(first, new Temporal.PlainDate(year, 1, 1), last))}
+        />
+      )}
       <div className={classes.week} aria-hidden>
         {WEEKDAYS.map((name) => (
           <span key={name}>{name}</span>

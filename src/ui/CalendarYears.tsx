@@ -7,10 +7,11 @@ interface CalendarYearsProps {
   months: RefObject<HTMLElement | null>;
   years: readonly number[];
   opensAt: number;
+  onChosen: (year: number) => void;
 }
 
 /** Leads to any year of a long calendar with one tap, and says which one is in sight. */
-export function CalendarYears({ months, years, opensAt }: CalendarYearsProps) {
+export function CalendarYears({ months, years, opensAt, onChosen }: CalendarYearsProps) {
   const strip = useRef<HTMLDivElement>(null);
   const [inSight, setInSight] = useState(opensAt);
 
@@ -36,6 +37,7 @@ export function CalendarYears({ months, years, opensAt }: CalendarYearsProps) {
     const list = months.current;
     const section = list?.querySelector<HTMLElement>(`[data-year="${year}"]`);
     if (list && section) list.scrollTop = section.offsetTop;
+    onChosen(year);
   };
   return (
     <div ref={strip} className={classes.years} role="toolbar" aria-label="Yıllar" onKeyDown={chooseByKeys}>

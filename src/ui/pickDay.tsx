@@ -22,14 +22,13 @@ export function pickDay(context: AppContext, choice: DayChoice): Promise<Tempora
 
 function DayCalendar({ title = 'Tarih seçin', first, last, initial, onCleared }: DayChoice) {
   const { close } = useLayer<Temporal.PlainDate>();
-  const opensAt = [first, initial, last].sort(Temporal.PlainDate.compare)[1]!;
   const clear = () => {
     onCleared?.();
     close();
   };
   return (
     <AppSheetBody title={title}>
-      <Calendar first={first} last={last} opensAt={opensAt} chosen={DateRange.ofDay(opensAt)} onPicked={close} />
+      <Calendar first={first} last={last} opensAt={initial} chosen={DateRange.ofDay(initial)} onPicked={close} />
       {onCleared && (
         <Button variant="text" wide onPressed={clear}>
           Temizle
