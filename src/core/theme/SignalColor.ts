@@ -10,6 +10,7 @@ export enum SignalColor {
   amber = '#F59E0B',
   green = '#16A34A',
   red = '#DC2626',
+  darkRed = '#B91C1C',
   blue = '#2563EB',
   slate = '#64748B',
   whatsApp = '#25D366',

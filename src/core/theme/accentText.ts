@@ -7,6 +7,7 @@ const textTones: Readonly<Record<SignalColor, TokenName>> = {
   [SignalColor.amber]: 'warningText',
   [SignalColor.green]: 'successText',
   [SignalColor.red]: 'dangerText',
+  [SignalColor.darkRed]: 'dangerText',
   [SignalColor.blue]: 'infoText',
   [SignalColor.slate]: 'textMuted',
   [SignalColor.whatsApp]: 'successText',

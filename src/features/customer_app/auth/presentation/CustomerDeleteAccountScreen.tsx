@@ -58,7 +58,7 @@ export function CustomerDeleteAccountScreen() {
         </>
       )}
       <ErrorLine text={error} />
-      <Button type="submit" color={SignalColor.red} enabled={!busy}>
+      <Button type="submit" color={SignalColor.darkRed} enabled={!busy}>
         {sent === undefined ? 'Onay kodu gönder' : 'Hesabımı kalıcı olarak sil'}
       </Button>
       {sent !== undefined && <CodeActions busy={busy} onResend={requestCode} />}
