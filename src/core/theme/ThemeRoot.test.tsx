@@ -11,6 +11,7 @@ import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
 import { SegmentedButton } from '~/ui/SegmentedButton';
+import { Stack } from '~/ui/Stack';
 import { Switch } from '~/ui/Switch';
 import { Tabs } from '~/ui/Tabs';
 import { TextField } from '~/ui/TextField';
@@ -70,7 +71,8 @@ test.each([
   const tap = () => {};
   const tabs = [{ value: 'a', label: 'Sekme' }];
   const { container } = await render(
-    <>
+    // Apart: which of two controls has the pixel between them differs from browser to browser.
+    <Stack>
       <ThemeRoot mode="light" gloveMode={gloveMode} />
       <Button>Kaydet</Button>
       <Button variant="outlined">Paylaş</Button>
@@ -85,7 +87,7 @@ test.each([
       <SegmentedButton label="Süre" segments={tabs} value="a" onChanged={tap} />
       <Tabs tabs={tabs} value="a" onChanged={tap} />
       <TextField label="Plaka" controller={new TextController()} />
-    </>,
+    </Stack>,
   );
   const targets = [...container.querySelectorAll<HTMLElement>('button, input')];
   const small = targets.filter((control) => reach(control) < least).map((control) => control.outerHTML);

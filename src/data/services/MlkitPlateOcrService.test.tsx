@@ -118,6 +118,8 @@ test('small print is found on a large photograph, and the numbers of a dial stay
   context.fillRect(0, 0, 4000, 2250);
   context.fillStyle = 'white';
   context.font = '28px sans-serif';
+  // So wide that the numbers stay apart as older browsers draw them, too.
+  context.wordSpacing = '2px';
   context.fillText('Servis 0212 555 12 34', 2500, 1800);
   context.font = '54px sans-serif';
   context.fillText('100', 1000, 500);
