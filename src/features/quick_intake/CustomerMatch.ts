@@ -113,8 +113,10 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
 
   #take(customer: Customer): void {
     const { name } = this.#texts;
-    const filledName = !name.text.trim() && customer.fullName !== '';
-    if (filledName) name.text = customer.fullName;
+    const { fullName } = customer;
+    // A draft that was left holds the name that came with the customer.
+    const filledName = fullName !== '' && ['', fullName].includes(name.text.trim());
+    if (filledName) name.text = fullName;
     this.state = { customer, filledName };
   }
 

@@ -15,6 +15,8 @@ import type { Work } from '~/data/WorkInFlight';
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';
 
+const LINKS = ['phone', 'choice'] as const;
+
 const REGISTERED = ['id', 'plate', 'customerId', 'ownerName', 'ownerPhone'] as const;
 
 /** A vehicle that is known here and whose it is, as they stood when its intake was sent. */
@@ -51,6 +53,8 @@ export interface IntakeDraft extends Work {
   readonly hasPhotos: boolean;
   /** Set once the server has the customer. */
   readonly customerId?: string;
+  /** How a customer came to it who was registered before; none for one who was made for it. */
+  readonly linkedBy?: (typeof LINKS)[number];
   /** Set once the server has the vehicle. */
   readonly vehicleId?: string;
   /** What the plate stands for here: then only an order is made. */
@@ -76,6 +80,7 @@ const CLEARABLE: readonly (keyof Changes)[] = [
   'appointmentRequestId',
   'recognitionId',
   'customerId',
+  'linkedBy',
   'vehicleId',
   'registered',
   'seenOrderId',
@@ -144,6 +149,7 @@ export const IntakeDraft = {
     kabul_id: draft.photoPlace,
     has_photos: draft.hasPhotos,
     customer_id: draft.customerId ?? null,
+    linked_by: draft.linkedBy ?? null,
     vehicle_id: draft.vehicleId ?? null,
     registered: draft.registered ?? null,
     seen_order_id: draft.seenOrderId ?? null,
@@ -184,6 +190,7 @@ export const IntakeDraft = {
       photoPlace: onlyFilledText(json.kabul_id) ?? uuid,
       hasPhotos: isTrue(json.has_photos),
       customerId: onlyFilledText(json.customer_id),
+      linkedBy: LINKS.find((link) => link === json.linked_by),
       vehicleId: onlyFilledText(json.vehicle_id),
       registered: registeredVehicle(json.registered),
       seenOrderId: onlyFilledText(json.seen_order_id),
@@ -201,6 +208,10 @@ export const IntakeDraft = {
 
   /** Whether the member still has to send it. */
   isUnsent: ({ sending, overtakenBy }: IntakeDraft): boolean => !sending && !overtakenBy,
+
+  /** Whether the server has a part of it, or may have. */
+  hasLeft: ({ customerId, linkedBy, vehicleId, sent }: IntakeDraft): boolean =>
+    Boolean(sent || vehicleId || (customerId && !linkedBy)),
 
   /** It stays for every attempt, so that the server recognises what it has already made. */
   keyFor: ({ uuid }: IntakeDraft, step: IntakeStep): string => `intake-${uuid}-${step}`,

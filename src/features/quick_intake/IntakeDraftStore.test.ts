@@ -61,18 +61,18 @@ test('several drafts lie beside each other and beside the one that an earlier ve
   expect(await store.load('1', '1')).toMatchObject([{ plate: '34 ABC 123' }, { plate: '06 XYZ 9', phone: '0532' }]);
 });
 
-test('nothing is written from the sign-out on, until the same member is back', async () => {
+test('nothing is written from the sign-out on, nor said to be, until the same member is back', async () => {
   const { store, stored, auth } = await start();
   const draft = begin();
   await store.save(draft);
   const leaving = auth.logout();
-  await store.save(draft);
+  await expect(store.save(draft)).rejects.toThrow();
   expect(stored.entries.has(KEY)).toBe(false);
   await leaving;
-  await store.save(draft);
+  await expect(store.save(draft)).rejects.toThrow();
   expect(stored.entries.has(KEY)).toBe(false);
   await auth.login('kemal@aydinoto.example', 'ravelo123');
-  await store.save({ ...draft, userId: '2' });
+  await expect(store.save({ ...draft, userId: '2' })).rejects.toThrow();
   expect(stored.entries.has(IntakeDraftStore.keyOf('1', '2'))).toBe(false);
   await store.save(draft);
   expect(stored.entries.has(KEY)).toBe(true);

@@ -57,7 +57,9 @@ export class IntakeDraftStore {
     });
   }
 
-  /** Fails when the phone can't write. A draft that holds nothing worth keeping is taken off it. */
+  /**
+   * Fails when the phone can't write, or the session is over. A draft that holds nothing worth keeping is taken off it.
+   */
   save(draft: IntakeDraft): Promise<void> {
     const isWorthKeeping = IntakeDraft.hasContent(draft) || draft.customerId;
     return this.#replace(draft, isWorthKeeping ? [draft] : []);
@@ -80,7 +82,7 @@ export class IntakeDraftStore {
 
   #replace(draft: IntakeDraft, by: readonly IntakeDraft[]): Promise<void> {
     return this.#inTurn(async () => {
-      if (!this.#isOpenFor(draft)) return;
+      if (!this.#isOpenFor(draft)) throw new Error('The session is over.');
       const key = IntakeDraftStore.keyOf(draft.businessId, draft.userId);
       const others = (await this.#read(key)).filter(({ uuid }) => uuid !== draft.uuid);
       const drafts = [...others, ...by];

@@ -22,6 +22,9 @@ interface IntakeChoices {
   readonly kvkkMissing: boolean;
 }
 
+/** What was found out about one plate says nothing of the next. */
+const NOTHING_FOUND = { registered: undefined, seenOrderId: undefined, overtakenBy: undefined };
+
 /**
  * All that a page says of one vehicle that comes in. Its draft follows, and what is registered already is looked up.
  */
@@ -56,9 +59,13 @@ export class IntakeForm extends StateController<IntakeChoices> {
     return IntakeDraft.resolveVehicleKind(this.vehicleKinds, this.state.chosenKind);
   }
 
-  /** The server has the customer already: who it is can't be changed here any more. */
+  /**
+   * The server has the customer already: who it is can't be changed here any more. Whoever was found by the phone
+   * number goes with that until something is sent.
+   */
   get customerLocked(): boolean {
-    return this.draft.state?.customerId !== undefined;
+    const draft = this.draft.state;
+    return draft?.customerId !== undefined && (draft.linkedBy !== 'phone' || IntakeDraft.hasLeft(draft));
   }
 
   /** The server may have the order already, with the work of the template in it. */
@@ -124,10 +131,11 @@ export class IntakeForm extends StateController<IntakeChoices> {
   /** Takes over what has become of the draft elsewhere, such as on its way to the server. */
   follow(draft: IntakeDraft): void {
     const former = this.draft.state;
+    const wasLocked = this.customerLocked;
     this.draft.state = draft;
     // A colleague has opened the order of the appointment.
     if (former?.appointmentRequestId && !draft.appointmentRequestId) this.appointmentId = undefined;
-    if (draft.customerId !== former?.customerId) this.texts.fill({ name: draft.name, phone: draft.phone });
+    if (this.customerLocked && !wasLocked) this.texts.fill({ name: draft.name, phone: draft.phone });
   }
 
   compose(): IntakeDraft {
@@ -148,7 +156,7 @@ export class IntakeForm extends StateController<IntakeChoices> {
       appointmentRequestId: this.mayRespondToAppointments ? this.appointmentId : undefined,
       updatedAt: AppClock.now(),
     });
-    return hasJustCome ? { ...composed, intakeAt: composed.updatedAt } : composed;
+    return hasJustCome ? { ...composed, ...NOTHING_FOUND, intakeAt: composed.updatedAt } : composed;
   }
 
   /** What was sent off may still wait for answers: see `stopLookUps`. */

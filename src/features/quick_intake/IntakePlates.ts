@@ -1,6 +1,6 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
-import type { IntakeDraft } from './IntakeDraft';
+import { IntakeDraft } from './IntakeDraft';
 import type { Intakes } from './intakesProvider';
 
 const { normalize } = PlateFormatter;
@@ -50,7 +50,7 @@ export class IntakePlates {
   isAnother(plate: string, shown: IntakeDraft | undefined): boolean {
     const [now, then] = [normalize(plate), normalize(this.waitsFor ?? '')];
     if (then === '' || now === then) return false;
-    if (shown?.sent) return true;
+    if (shown && IntakeDraft.hasLeft(shown)) return true;
     return !now.startsWith(then) && !then.startsWith(now) && !PlateSimilarity.withinOneEdit(now, then);
   }
 

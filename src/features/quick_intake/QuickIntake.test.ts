@@ -247,6 +247,25 @@ test('a phone without space is not said to keep the intake, neither on the page 
   expect(warned()).toEqual([expect.stringContaining(`34 ABC 123: ${problem}`)]);
 });
 
+test('an intake that fails after its session has run out is not said to be kept, and is once its member is back', async () => {
+  const { open, network, auth, phone } = await start();
+  const kept = () => [...phone.secureStore.entries.values()].some((entry) => entry.includes('34 ABC 123'));
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Ali' });
+  network.intercept = ({ method }) => {
+    if (method !== 'POST') return undefined;
+    auth.sessionExpired();
+    throw new TypeError('Failed to fetch');
+  };
+  const sent = send(intake);
+  intake.dispose();
+  await sent;
+  expect([warned(), kept()]).toEqual([[expect.stringContaining('telefona kaydedilemedi')], false]);
+  network.intercept = undefined;
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(kept).toBe(true);
+});
+
 test('what was being sent when the app was closed goes on after the next start', async () => {
   const { open, holdReply, orders, phone, world } = await start();
   holdReply('vehicles');
@@ -562,6 +581,54 @@ test('a typo in the plate of an intake that waits can be put right; another car 
   };
   expect(retype('34 ABC 12', '34 ABC 1', '34 ABC 12', '34 ABC 124')).toEqual(['Fren', ['34 ABC 124']]);
   expect(retype('34 AB', '3', '', '3', '35', '35 K 1234')).toEqual(['', ['34 ABC 124', '35 K 1234']]);
+});
+
+test.each(['on the same page', 'on the next one'])(
+  'until something is sent, a car typed over a similar plate %s is not bound to the customer who was found',
+  async (place) => {
+    const { open, network, orders } = await start();
+    const former = await open();
+    type(former, '34 ABC 123', { phone: '0533 555 01 02', complaint: 'Fren' });
+    await Promise.all([former.form.lookup.settle(), former.form.match.settle()]);
+    network.down = true;
+    await send(former);
+    network.down = false;
+    if (place === 'on the next one') former.dispose();
+    const intake = place === 'on the next one' ? await open() : former;
+    await intake.form.match.settle();
+    type(intake, '34 ABC 124');
+    expect([intake.form.customerLocked, intake.form.texts.trimmed.complaint]).toEqual([false, 'Fren']);
+    type(intake, '34 ABC 124', { phone: '0532 000 99 88' });
+    await send(intake);
+    expect(orders()).toEqual([['34 ABC 124', '0532 000 99 88', 'Fren']]);
+  },
+);
+
+test('a customer who was made for one car does not go to the next, however similar its plate', async () => {
+  const { open, network, orders, waiting } = await start();
+  const intake = await open();
+  network.intercept = ({ method, url }) =>
+    method === 'POST' && url.endsWith('/vehicles') ? Response.json({}, { status: 429 }) : undefined;
+  type(intake, '34 ABC 123', { name: 'Ali' });
+  await send(intake);
+  network.intercept = undefined;
+  type(intake, '34 ABC 124', { name: 'Veli' });
+  await send(intake);
+  expect([orders(), waiting()]).toEqual([[['34 ABC 124', 'Veli', null]], ['34 ABC 123']]);
+});
+
+test("once the plate is put right, a colleague's order for the former one is not in the way", async () => {
+  const { open, world, container } = await start();
+  const intake = await open();
+  type(intake, '34 CYR 215', { complaint: 'Fren' });
+  await intake.form.lookup.settle();
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
+  await send(intake);
+  expect(intake.state.notice?.message).toContain('Bu araç zaten serviste.');
+  type(intake, '34 CYR 216');
+  intake.form.draft.save();
+  expect(intake.state.notice).toBeUndefined();
+  expect(await container.read(pendingIntakeDraftProvider.future)).toMatchObject({ complaint: 'Fren' });
 });
 
 test('a page that is left while its plate is deleted comes back with that, and not for the next car', async () => {

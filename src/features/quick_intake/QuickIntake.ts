@@ -96,7 +96,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       this.#putAside();
       this.#turnTo(undefined);
       texts.fill({ plate });
-    } else this.#plates.correct(plate);
+    } else {
+      this.#plates.correct(plate);
+      // The order of a colleague stands at the former one.
+      if (!begun && draft.state?.overtakenBy) this.#show({ notice: undefined });
+    }
     lookup.onPlateChanged();
   }
 

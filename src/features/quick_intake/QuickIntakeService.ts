@@ -121,7 +121,8 @@ export class QuickIntakeService {
     if (IntakeDraft.nextStep(draft) === 'customer') {
       const registered = await this.#findCustomer(draft);
       const { id, fullName, phone } = registered ?? (await make('customer', newCustomer(this.#customers)));
-      await proceed({ customerId: id, name: fullName, phone: phone || draft.phone, sent: undefined });
+      const linkedBy = registered && 'phone';
+      await proceed({ customerId: id, linkedBy, name: fullName, phone: phone || draft.phone, sent: undefined });
     }
     if (IntakeDraft.nextStep(draft) === 'vehicle') {
       const { id } = await make('vehicle', newVehicle(this.#vehicles));

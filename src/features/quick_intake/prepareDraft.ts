@@ -84,6 +84,14 @@ async function recipientOf(form: IntakeForm, container: Container): Promise<Part
   if (known) return { registered: await container.read(quickIntakeServiceProvider).describe(known) };
   // What was sent with the plate stays with it.
   if (!form.isPlateOpen) return {};
-  if (!customer || form.customerLocked) return { registered: undefined };
-  return { registered: undefined, customerId: customer.id, name: customer.fullName, phone: customer.phone };
+  if (form.customerLocked) return { registered: undefined };
+  if (!customer) return { registered: undefined, customerId: undefined, linkedBy: undefined };
+  const { id: customerId, fullName: name, phone } = customer;
+  return { registered: undefined, customerId, linkedBy: linkIn(form), name, phone };
+}
+
+/** None once something was sent: the number may find the very customer whom that has made. */
+function linkIn({ draft, match }: IntakeForm): IntakeDraft['linkedBy'] {
+  if (draft.state?.sent) return undefined;
+  return match.state.filledPhone ? 'choice' : 'phone';
 }

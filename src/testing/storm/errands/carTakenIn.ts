@@ -10,6 +10,11 @@ import { registerElsewhere } from '../registerElsewhere';
 const carShown = ({ cars }: Day, { plate }: IntakePage) =>
   cars.find((car) => PlateFormatter.normalize(car.plate) === PlateFormatter.normalize(plate));
 
+/** What the app tells of a car that it could not send. */
+function hearOf(car: Car, words: string, { signIns }: Day): void {
+  if (/telefonda|kaydedildi/.test(words)) car.keptAfter = signIns;
+}
+
 /** Another car may take its place then, unless the server has a part of it. */
 function letGo(car: Car): void {
   if (!car.others.some(({ row }) => row)) car.keptAfter = undefined;
@@ -31,12 +36,13 @@ function chooseCar(page: Page, intake: IntakePage): Car {
   return nextCar(page);
 }
 
-async function send({ day }: Page, intake: IntakePage, car: Car): Promise<void> {
+async function send({ day, context }: Page, intake: IntakePage, car: Car): Promise<void> {
   day.note(`sends ${car.plate}`);
   await Promise.all(day.dice.chance(0.2) ? [intake.send(), intake.send()] : [intake.send()]);
-  if (car.order.isTold) return;
+  // Nobody sees what stands on a page that was left.
+  if (car.order.isTold || !context.mounted) return;
   day.note(`reads "${intake.notice}"`);
-  if (/telefonda|kaydedildi/.test(intake.notice)) car.keptAfter = day.signIns;
+  hearOf(car, intake.notice, day);
 }
 
 /** Takes a car in, on a page that may still show the last one. */
@@ -79,7 +85,10 @@ const errand: Errand = {
     }
   },
 
-  reads(words, { cars, ledger }) {
+  reads(words, day) {
+    const { cars, ledger } = day;
+    const failed = cars.find(({ plate }) => words.startsWith(`${plate}: `));
+    if (failed) hearOf(failed, words, day);
     // What became of the template follows below.
     const [opened] = words.split('\n');
     const car = cars.find(({ plate }) => opened === `İş emri açıldı: ${plate}`);
