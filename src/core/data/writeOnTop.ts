@@ -1,6 +1,29 @@
 import { isConnectionError } from '../network/HttpError';
 import { repeatLost } from '../network/repeatLost';
+import { inTurn } from '../utils/inTurn';
 import { isRefusal } from './outcome';
+
+/** What names a record: its kind, and its id where there are several. */
+type RecordName = readonly [kind: object, id?: unknown];
+
+/** Of all records that this run of the app has written into. */
+const turns = new Map<object, Map<unknown, ReturnType<typeof inTurn>>>();
+
+export const forgetTurns = (): void => turns.clear();
+
+function turnAt([kind, id]: RecordName): ReturnType<typeof inTurn> {
+  const ofKind = turns.get(kind) ?? new Map<unknown, ReturnType<typeof inTurn>>();
+  const turn = ofKind.get(id) ?? inTurn();
+  turns.set(kind, ofKind.set(id, turn));
+  return turn;
+}
+
+/**
+ * Writes into a record what is missing there. Whoever has left a page while it was saving may change the same record on
+ * the next: neither looks at it before the other has written.
+ */
+export const writeInto = <Now, T>(record: RecordName, ...steps: Parameters<typeof writeOnTop<Now, T>>): Promise<T> =>
+  turnAt(record)(() => writeOnTop(...steps));
 
 /**
  * For a write that the server would not recognise the second time. Before each attempt, `look` sees how things stand,

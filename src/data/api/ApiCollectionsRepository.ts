@@ -1,6 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { one } from '~/core/utils/json';
@@ -33,7 +33,8 @@ export class ApiCollectionsRepository implements CollectionsRepository {
   }
 
   async updateCollection(edited: OverdueOrderSummary, known: KnownVersions<OverdueOrderSummary>) {
-    await writeOnTop<CollectionsDashboard, unknown>(
+    await writeInto<CollectionsDashboard, unknown>(
+      [OverdueOrderSummary, edited.id],
       () => this.getDashboard(),
       ({ overdueOrders }) => {
         const now = overdueOrders.find(({ id }) => id === edited.id);

@@ -1,5 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { dataObject, isObject, list, listOf, onlyFilledText, onlyInteger, onlyObject, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -54,7 +54,8 @@ export class ApiJobFormRepository implements JobFormRepository {
       );
     }
     const [opened] = known;
-    return writeOnTop(
+    return writeInto(
+      [JobRecord, opened.id],
       () => this.getOrderJobForms(orderId),
       ({ records }) => {
         const now = records.find(({ id }) => id === opened.id);

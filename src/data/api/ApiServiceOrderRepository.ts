@@ -1,7 +1,7 @@
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isRefusal } from '~/core/data/outcome';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { isConnectionError } from '~/core/network/HttpError';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { type JsonObject, one, parseInteger } from '~/core/utils/json';
@@ -81,7 +81,8 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
   }
 
   changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder) {
-    return writeOnTop(
+    return writeInto(
+      [ServiceOrder, id],
       () => this.#fetch(id),
       (told) => {
         const current = ServiceOrder.fromJson(told);

@@ -1,5 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -62,7 +62,8 @@ export class ApiUserRepository implements UserRepository {
     const [accounts, wanted] = [known.map(accountOf), accountOf(user)];
     const sent = known.push(user) - 1;
     if (accounts.some((account) => differences(account, wanted).length > 0)) {
-      await writeOnTop<User, unknown>(
+      await writeInto<User, unknown>(
+        [User, id],
         async () => (await this.getUsers(businessId)).find((other) => other.id === id) ?? known[0],
         (current) => {
           // The server refuses a blank phone, also that of a member who never had one.

@@ -1,6 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { dataObject, dataOf, envelope, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { differences, withChanges } from '~/domain/changes/withChanges';
@@ -94,7 +94,8 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       return;
     }
     const [loaded] = known;
-    await writeOnTop<ReplyTemplateSet, unknown>(
+    await writeInto<ReplyTemplateSet, unknown>(
+      [ReplyTemplate, loaded.id],
       () => this.replyTemplates(loaded.kind),
       ({ templates }) => {
         const current = withId(templates, loaded);
@@ -115,7 +116,8 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
   }
 
   savePrice(change: WorkPriceChange, known: KnownVersions<WorkPriceChange>) {
-    return writeOnTop(
+    return writeInto(
+      [WorkPriceChange, change.id],
       () => this.priceList(),
       ({ rows, canSeePrices }) => {
         const row = rows.find(({ id }) => id === change.id);

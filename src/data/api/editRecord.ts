@@ -1,5 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import type { JsonObject } from '~/core/utils/json';
 import { asTold } from '~/domain/changes/asTold';
 import type { FieldNames } from '~/domain/changes/FieldNames';
@@ -31,7 +31,7 @@ export const editRecord = <T extends object, Named extends keyof T>({
   read,
   write,
 }: Edit<T, Named>): Promise<unknown> =>
-  writeOnTop<JsonObject, unknown>(read, (told, wasSent) => {
+  writeInto<JsonObject, unknown>([of.fieldNames, 'id' in edited && edited.id], read, (told, wasSent) => {
     const current = of.fromJson(told);
     const before = of.toJson(current);
     const wanted = of.toJson(withChanges(of.fieldNames, current, known, edited));

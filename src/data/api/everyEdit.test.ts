@@ -36,6 +36,11 @@ test.each(records)('two members at one record: %s', async (_, { read, open, ente
   await apart.mySave(mine);
   expect(await apart.missing({ ...elsewhere, ...mine })).toEqual([]);
 
+  // Also where the first is still being saved: on one phone, by who has gone on to the next page.
+  const atOnce = await begin();
+  await Promise.all([atOnce.hisSave(elsewhere), atOnce.mySave(mine)]);
+  expect(await atOnce.missing({ ...elsewhere, ...mine })).toEqual([]);
+
   const together = await begin();
   await together.hisSave(his);
   await expect(together.mySave(mine)).rejects.toThrow(`Bu arada değişti: ${told}. Yazılanı`);

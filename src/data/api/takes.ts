@@ -1,5 +1,5 @@
 import { isRefusal, isSettled } from '~/core/data/outcome';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { forgetTurns, writeOnTop } from '~/core/data/writeOnTop';
 import { AppClock } from '~/core/utils/AppClock';
 import { refuseEmpty } from './acts';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
@@ -26,6 +26,7 @@ export function forgetDoubts(): void {
   inDoubt.clear();
   underWay.clear();
   forgetWrites();
+  forgetTurns();
 }
 
 /**

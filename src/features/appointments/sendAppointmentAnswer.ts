@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { AppointmentAnswer } from './AppointmentAnswer';
@@ -16,7 +16,8 @@ export function sendAppointmentAnswer(
 ): Promise<unknown> {
   const { id, status } = item;
   const marketplace = container.read(marketplaceRepositoryProvider);
-  return writeOnTop(
+  return writeInto(
+    [AppointmentAnswer, id],
     () => marketplace.getAppointmentRequests(),
     (requests) => {
       const now = requests.find((request) => request.id === id) ?? item;

@@ -2,7 +2,7 @@ import { type AsyncValue, StateController } from '~/core/container';
 import { keyOf } from '~/core/container/keyOf';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { NewerRecord } from '~/core/data/NewerRecord';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
 import { fieldsTold, overtakenText } from '~/domain/changes/overtakenText';
 import { differences } from '~/domain/changes/withChanges';
@@ -120,7 +120,8 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   save(marketplace: MarketplaceRepository): Promise<SavedShowcase> {
     // Whoever typed a service and forgot the button beside it means it all the same.
     this.addOwnService();
-    return writeOnTop(
+    return writeInto(
+      [ShowcaseDraft],
       () => marketplace.getProfile(),
       (stored, wasSent) => this.#saveOver(stored, marketplace, wasSent),
     );

@@ -3,7 +3,7 @@ import { checkStep } from '~/core/data/checkStep';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { isSame } from '~/core/data/merge';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -86,7 +86,8 @@ export class OrderWork extends StateController<OrderWorkState> {
   }
 
   setStatus(seen: OrderWorkItem, status: string): Promise<void> {
-    return writeOnTop(
+    return writeInto(
+      [OrderWork, seen.id],
       () => this.#read(seen),
       (current) => {
         this.#replace(current);
@@ -103,7 +104,8 @@ export class OrderWork extends StateController<OrderWorkState> {
     fields: readonly MeasurementField[],
     { known, edited }: Omit<MeasurementEdit, 'current'>,
   ): Promise<void> {
-    return writeOnTop(
+    return writeInto(
+      [OrderWork, item.id],
       () => this.#read(item),
       (current) => {
         const stored = current.measurements;

@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { writeOnTop } from '~/core/data/writeOnTop';
+import { writeInto } from '~/core/data/writeOnTop';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
 import type { FieldNames } from '~/domain/changes/FieldNames';
@@ -45,7 +45,8 @@ export function changeRole(
   { ticks, ...typed }: RoleChanges,
 ): Promise<void> {
   const repository = container.read(rolesRepositoryProvider);
-  return writeOnTop(
+  return writeInto(
+    [FIELD_NAMES, opened.key],
     () => repository.directory(),
     (directory) => {
       const now = RoleDirectory.byKey(directory, opened.key) ?? opened;
