@@ -49,7 +49,7 @@ test('what the format drops leaves the caret where it was', async () => {
   expect(controller.text).toBe('19234');
 });
 
-test('the number that a field begins with makes way for what is typed, until a second tap sets the cursor', async () => {
+test('a number that nobody has typed makes way for what is, until a second tap sets the cursor', async () => {
   const pieces = new TextController('1');
   const screen = await render(
     <Form form={new FormController()} onSubmit={() => {}}>
@@ -76,7 +76,11 @@ test('the number that a field begins with makes way for what is typed, until a s
   expect(await type('2')).toBe('2');
   await screen.getByLabelText('Parça').click();
   expect(await type('{Enter}2')).toBe('2');
-  pieces.text = '15';
+  // As a usual price that follows from a choice.
+  pieces.text = '900';
+  await field.click();
+  expect(await type('15')).toBe('15');
+  pieces.enter('15');
   await field.click();
   expect(await type('{End}0')).toBe('150');
 });

@@ -4,6 +4,8 @@ import { touch } from '~/core/router/Entries';
 /** The text of a field, for the screen that reads or changes it. */
 export class TextController extends StateController<string> {
   readonly initial: string;
+  /** What nobody has typed: the text at first, or what the app has put there since, such as a usual price. */
+  given: string;
   /** As `Memory` has them. */
   before?: string;
   since?: string;
@@ -13,6 +15,7 @@ export class TextController extends StateController<string> {
   constructor(initial = '') {
     super(initial);
     this.initial = initial;
+    this.given = initial;
   }
 
   get text(): string {
@@ -20,13 +23,14 @@ export class TextController extends StateController<string> {
   }
 
   set text(text: string) {
+    this.given = text;
     this.state = text;
   }
 
   /** For what somebody has put there, by typing or by a tap: it counts as not saved yet. */
   enter(text: string): void {
     touch({ memory: this, read: () => this.text });
-    this.text = text;
+    this.state = text;
   }
 
   /** Lets somebody type on, at the end of what the text has been changed to. */

@@ -4,15 +4,15 @@ import type { TextController } from './TextController';
 type Event = SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>;
 
 /**
- * Has what is typed first take the place of the number that a field begins with: a 2 behind its 1 would be 12. So does
- * the first tap where a dialog has brought the focus, as some phones open their keyboard only then. A second one sets
- * the cursor.
+ * Has what is typed first take the place of a number that nobody has typed: a 2 behind the 1 that a field begins with
+ * would be 12. So does the first tap where a dialog has brought the focus, as some phones open their keyboard only then.
+ * A second one sets the cursor.
  */
-export function useOvertyping({ initial }: TextController) {
+export function useOvertyping(controller: TextController) {
   /** Since the field has the focus, with the one that brings it. */
   const taps = useRef(0);
   const select = ({ currentTarget: field }: Event) => {
-    if (field.value === initial) field.select();
+    if (field.value === controller.given) field.select();
   };
   return {
     onMouseDown({ currentTarget: field }: Event) {
