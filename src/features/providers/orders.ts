@@ -1,4 +1,4 @@
-import { type Container, type FutureProvider, family } from '~/core/container';
+import { type Container, type FutureProvider, family, futureProvider } from '~/core/container';
 import { derivedProvider } from '~/core/container/derivedProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -27,6 +27,11 @@ export const orderProvider = listedRecord(
   () => [allOrdersProvider],
 );
 
+/** The order that has been asked for itself: what lists hold of it lacks the loyalty programme's line. */
+export const wholeOrderProvider = family((id: string) =>
+  futureProvider((ref) => ref.watch(orderProvider(id).future), { name: 'wholeOrder' }),
+);
+
 /**
  * An order, asked for afresh by each page that records or tells what is still to be paid: what the order's own page
  * shows below it may be hours old.
@@ -35,9 +40,13 @@ export const latestOrderProvider = recordData('latestOrder', serviceOrderReposit
   orders.findOrder(id),
 );
 
-/** What a write has answered is how the order stands, wherever it is shown. */
+/**
+ * What a write has answered is how the order stands, wherever it is shown. It says nothing of the loyalty programme,
+ * whose line would be gone from the order's page until that has loaded anew.
+ */
 export function answerOrder(container: Container, order: ServiceOrder): ServiceOrder {
-  container.answer(orderProvider(order.id), order);
+  const source = orderProvider(order.id);
+  container.answer(source, { ...order, loyalty: order.loyalty ?? container.known(source)?.loyalty });
   container.answer(latestOrderProvider(order.id), order);
   container.amend(ordersProvider(), withRecord(order));
   return order;

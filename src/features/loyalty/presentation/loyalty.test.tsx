@@ -43,3 +43,25 @@ test('the owner ends the programme and begins another', async () => {
   await expect.element(screen.getByText(/^Yayında · başlangıç/)).toBeVisible();
   expect(world.loyaltyPrograms.map(({ status }) => status)).toEqual(['ended', 'active']);
 });
+
+test("an order's page moves for its loyalty line neither when it opens from the list nor with a new status", async () => {
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/orders' });
+  const plate = '34 CCK 428';
+  const vehicle = world.vehicles.find(({ plate_display }) => plate_display === plate);
+  const order = world.serviceOrders.findLast(({ vehicle_id }) => vehicle_id === vehicle?.id)!;
+  network.intercept = ({ method, url }) => {
+    if (method !== 'GET' || !url.endsWith(`/service-orders/${order.id}`)) return undefined;
+    // Later than all that the page shows beside it, and never once it has moved on.
+    return new Promise((resolve) => order.status === 'received' && setTimeout(resolve, 500));
+  };
+  const line = screen.getByText(/^Sadakat: /);
+  await screen.getByRole('button', { name: new RegExp(`^${plate}`) }).click();
+  await expect.element(screen.getByText('Durum Akışı')).toBeVisible();
+  expect(line.elements()).toHaveLength(1);
+
+  await screen.getByRole('button', { name: 'Durum Güncelle', exact: true }).click();
+  await screen.getByRole('dialog').getByRole('button', { name: 'İşlemde' }).click();
+  await screen.getByRole('button', { name: 'Hayır' }).click();
+  await expect.element(screen.getByRole('button', { name: /^Durum: İşlemde\./ })).toBeVisible();
+  expect(line.elements()).toHaveLength(1);
+});

@@ -17,10 +17,13 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
     currentBusinessProvider,
     (business) => !business || FeatureVisibility.allowsModule(business, 'parts'),
   );
-  // Asked for along with the parts: its card would push the form away from the finger if it came later.
-  useWatch(orderProfitabilityProvider(orderId), () => undefined);
   return (
-    <LoadedPage title="Parçalar" source={orderPartsProvider(orderId)} placeholder={<SkeletonList />}>
+    <LoadedPage
+      title="Parçalar"
+      source={orderPartsProvider(orderId)}
+      besides={[orderProfitabilityProvider(orderId)]}
+      placeholder={<SkeletonList />}
+    >
       {(parts) => (
         <>
           <Profitability orderId={orderId} />

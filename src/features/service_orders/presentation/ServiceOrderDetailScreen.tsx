@@ -1,7 +1,7 @@
 import errorCircle from 'icon:error';
 import { useFresh } from '~/core/data/useFresh';
 import { customerProvider } from '~/features/providers/customers';
-import { orderProvider } from '~/features/providers/orders';
+import { orderProvider, wholeOrderProvider } from '~/features/providers/orders';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadingPage } from '~/shared/widgets/LoadingPage';
@@ -24,7 +24,12 @@ export function ServiceOrderDetailScreen({ id, offersTracking }: ServiceOrderDet
       {(order) => (
         <Together
           waits
-          sources={[orderStagesProvider(id), vehicleProvider(order.vehicleId), customerProvider(order.customerId)]}
+          sources={[
+            wholeOrderProvider(id),
+            orderStagesProvider(id),
+            vehicleProvider(order.vehicleId),
+            customerProvider(order.customerId),
+          ]}
           placeholder={<LoadingPage />}
         >
           <OrderDetail order={order} offersTracking={offersTracking} />
