@@ -65,7 +65,7 @@ async function measurePages(measures, executablePath, detail) {
     return { page, devTools };
   };
   console.log(`processor slowed down ${SLOWDOWN} times`);
-  for (const measure of measures) await measure({ origin, open, say, detail });
+  for (const measure of measures) await measure({ origin, browser, open, say, detail });
   await browser.close();
   await server.close();
 }

@@ -1,24 +1,26 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { resolve } from 'node:path';
 import { median, ms } from './figures.mjs';
 import { photosIn } from './plates.mjs';
+import { openUnwatched } from './unwatchedPage.mjs';
 
 const SAMPLE_MS = 50;
 
 /** Has a folder of photographs, as for `plates`, looked at as "Kabul modu" does. */
-export async function intake({ open, say, detail: folder }) {
+export async function intake({ origin, browser, say, detail: folder }) {
   if (!folder) {
     say('photographs of an intake', 'name a folder: npm run bench -- intake FOLDER');
     return;
   }
   const photos = photosIn(folder);
-  const { page } = await open('bench/index.html', { slowdown: 1 });
-  const input = await page.evaluateHandle(() => Object.assign(document.createElement('input'), { type: 'file' }));
-  await input.evaluate((element) => element.toggleAttribute('multiple', true));
-  await input.setInputFiles(photos.map(({ file }) => join(folder, file)));
+  const page = await openUnwatched(browser, `${origin}bench/index.html`, 'intake');
+  await page.hand(
+    'photos',
+    photos.map(({ file }) => resolve(folder, file)),
+  );
 
-  const memory = await watchMemory(page);
-  const seen = await input.evaluate(({ files }) => window.intake.lookAt([...files]));
+  const memory = await watchMemory(browser);
+  const seen = await page.evaluate('intake.lookAt([...photos.files])');
   say('memory of the page while photos are looked at, at most', memory.stop());
   const times = seen.map(({ time }) => time);
   say('median and slowest photo, not slowed down', `${ms(median(times))}, ${ms(Math.max(...times))}`);
@@ -30,8 +32,8 @@ export async function intake({ open, say, detail: folder }) {
 }
 
 /** Of the largest page, with its workers and its part of what processes share. Only Linux tells. */
-async function watchMemory(page) {
-  const devTools = await page.context().browser().newBrowserCDPSession();
+async function watchMemory(browser) {
+  const devTools = await browser.newBrowserCDPSession();
   const { processInfo } = await devTools.send('SystemInfo.getProcessInfo');
   const pages = processInfo.filter(({ type }) => type === 'renderer');
   let most = 0;
