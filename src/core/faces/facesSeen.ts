@@ -10,7 +10,7 @@ export const SIGHT: Size = { width: 320, height: 240 };
 /** It has something to say about every place; what is less certain is left out. */
 export const LEAST_CERTAIN = -4;
 
-const look = branchedNetwork(readingFiles.faces.address);
+const look = branchedNetwork(readingFiles.faces.address, 'all');
 
 /** What the network finds in the part of a view that begins here, in pixels of the view. */
 export async function facesSeen(view: View, left = 0, top = 0): Promise<Find[]> {

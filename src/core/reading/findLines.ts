@@ -14,7 +14,7 @@ const LOWEST = 6;
 /** So many pixels of a picture at once: the memory that the finder takes for them is never given back. */
 const AT_ONCE = 560_000;
 /** In rows of two strips: text shows like in the whole picture only where there is something around it. */
-const COMMON = 2 * STEP;
+const COMMON = STEP;
 
 /**
  * How large the finder may see the longer side of a picture: most plates show at a glance, far ones take a closer look.

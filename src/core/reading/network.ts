@@ -22,12 +22,11 @@ if (crossOriginIsolated) {
   env.wasm.numThreads = Math.min(3, Math.ceil(navigator.hardwareConcurrency / 2));
 }
 
-const OPTIONS: InferenceSession.SessionOptions = {
-  // To rearrange a network takes a third of the loading, and these gain next to nothing by it.
-  graphOptimizationLevel: 'disabled',
-  // It has something to say about every model.
-  logSeverityLevel: 3,
-};
+/**
+ * How far a network is rearranged before it runs. It takes the large ones a third of their loading, and they gain
+ * nothing by it; the one for faces then needs a third less time.
+ */
+type Rearranging = 'disabled' | 'all';
 
 interface Output {
   readonly data: Float32Array;
@@ -37,15 +36,19 @@ interface Output {
 type Network = (input: Tensor) => Promise<Output>;
 
 export function network(address: string): Network {
-  const run = branchedNetwork(address);
+  const run = branchedNetwork(address, 'disabled');
   return async (input) => (await run(input))[0]!;
 }
 
 /** For a network with several outputs: gives them in its own order. It loads with the first input. */
-export function branchedNetwork(address: string): (input: Tensor) => Promise<Output[]> {
+export function branchedNetwork(
+  address: string,
+  graphOptimizationLevel: Rearranging,
+): (input: Tensor) => Promise<Output[]> {
   let loading: Promise<InferenceSession> | undefined;
   return async (input) => {
-    loading ??= InferenceSession.create(address, OPTIONS);
+    // It has something to say about every model.
+    loading ??= InferenceSession.create(address, { graphOptimizationLevel, logSeverityLevel: 3 });
     const session = await loading;
     const outputs = await session.run({ [session.inputNames[0]!]: input });
     return session.outputNames.map((name) => {

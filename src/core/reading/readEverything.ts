@@ -3,7 +3,7 @@ import { Detail, findLines } from './findLines';
 import { type Raster, sizeOf } from './pixels';
 import { platesIn } from './platesIn';
 import { type ReadLine, readLine } from './readLine';
-import { glanceForPlates, joinLooks } from './readPlates';
+import { glanceForPlates, joinLooks, wholePlatesIn } from './readPlates';
 import { TiltedBox } from './TiltedBox';
 import { turned, turnedBack } from './turned';
 import { withPlateCountry } from './withPlateCountry';
@@ -15,10 +15,11 @@ const SAME = 0.7;
 /** All words and numbers. Lines that can't be read are there too, without a text. */
 export async function readEverything(picture: Raster): Promise<readonly ReadLine[]> {
   const plates = await glanceForPlates(picture);
-  const lines = await readLines(picture, Detail.closerLook);
+  const settled = wholePlatesIn(plates).map(({ place }) => place);
+  const lines = await readLines(picture, Detail.closerLook, [], settled);
   const { width, height } = sizeOf(picture);
   if (Math.max(width, height) > Detail.closerLook) {
-    lines.push(...(await readLines(picture, Detail.closestLook, lines)));
+    lines.push(...(await readLines(picture, Detail.closestLook, lines, settled)));
   }
   const read = await withPlateCountry(picture, joinLooks(plates, lines));
   return platesIn(read).length > 0 ? read : [...read, ...(await linesOnTheSide(picture, read))];
@@ -41,13 +42,19 @@ function isMissingIn(known: readonly ReadLine[]): (box: Rect) => boolean {
   return (box) => !boxes.some((line) => Rect.commonArea(line, box) > SAME * Rect.area(box));
 }
 
-/** Leaves out the lines that are `known`. */
-async function readLines(picture: Raster, detail: number, known: readonly ReadLine[] = []): Promise<ReadLine[]> {
+/** Leaves out the lines that are `known`, and doesn't read what lies in a `settled` place. */
+async function readLines(
+  picture: Raster,
+  detail: number,
+  known: readonly ReadLine[],
+  settled: readonly TiltedBox[],
+): Promise<ReadLine[]> {
   const isMissing = isMissingIn(known);
   const lines: ReadLine[] = [];
   let read = 0;
   for (const place of (await findLines(picture, detail)).filter((line) => isMissing(TiltedBox.bounds(line)))) {
-    const canBeRead = TiltedBox.isLevel(place) && read++ < MOST_LINES;
+    const isSettled = settled.some((line) => TiltedBox.contains(line, place));
+    const canBeRead = !isSettled && TiltedBox.isLevel(place) && read++ < MOST_LINES;
     lines.push(canBeRead ? await readLine(picture, place) : { text: '', place });
   }
   return lines;

@@ -29,6 +29,12 @@ export async function readPlates(picture: Raster): Promise<readonly ReadLine[]> 
 export const glanceForPlates = async (picture: Raster): Promise<readonly ReadLine[]> =>
   withPlateCountry(picture, await lookForPlates(picture, Detail.glance));
 
+/** The lines of the plates that need no closer look. */
+export const wholePlatesIn = (lines: readonly ReadLine[]): ReadLine[] =>
+  platesIn(lines)
+    .filter(isWhole)
+    .flatMap(({ reading }) => reading.lineIndices.map((line) => lines[line]!));
+
 /**
  * The lines of a closer look, but plates as they were read at a glance: from close by, a large one falls into pieces.
  */

@@ -32,7 +32,8 @@ const FLAT = 7;
 /** Cuts the plate out of a picture, larger and with more contrast, for a second look. */
 export const PlateImageEnhancer = {
   /** In the background. None when there is nothing to look at. */
-  process(picture: Blob, boxes: readonly Rect[], hint?: Rect): Promise<EnhancedPlate | undefined> {
+  async process(picture: Blob, boxes: readonly Rect[], hint?: Rect): Promise<EnhancedPlate | undefined> {
+    if (boxes.length === 0 && !hint) return undefined;
     const worker = new Worker(new URL('./enhancePlate.worker.ts', import.meta.url), { type: 'module' });
     return inBackground<EnhanceTask, EnhancedPlate | undefined>(worker, { picture, boxes, hint });
   },
