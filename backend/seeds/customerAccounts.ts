@@ -109,7 +109,7 @@ export function customerAccounts() {
     sentCodes: new Map<string, { phone: string; code: string }>(),
     /** Phones that were proved by such a code, by the proof. */
     provedPhones: new Map<string, string>(),
-    /** The same as applications name them, by the token that goes along. */
+    /** Proved phone numbers as applications name them, by the token that goes along. */
     phoneTokens: new Map<string, string>(),
   };
 }

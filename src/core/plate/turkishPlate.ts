@@ -13,7 +13,7 @@ interface TurkishMatch {
 /** Lines read as one text, compact. */
 interface Candidate {
   readonly text: string;
-  /** The same with all that may be a digit read as one, and with all that may be a letter. */
+  /** The text with all that may be a digit read as one, and with all that may be a letter. */
   readonly digits: string;
   readonly letters: string;
   /** Where in the text something stood between two characters. */

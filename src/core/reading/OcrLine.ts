@@ -6,7 +6,7 @@ export interface OcrLine {
   readonly text: string;
   /** In pixels of the upright picture. */
   readonly box: Rect;
-  /** The same as capitals and digits, where that is about as likely. Not every recogniser can tell. */
+  /** The text as capitals and digits, where that is about as likely. Not every recogniser can tell. */
   readonly signs?: readonly Sign[];
 }
 
