@@ -40,7 +40,9 @@ test('a link is made for what is typed, and sent to the customer', async () => {
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: https/)).toBeVisible();
   const link = linksIn(app)[1];
   expect(link).toMatchObject({ amount: 1250.5, status: 'created' });
-  await screen.getByRole('button', { name: 'Linki kopyala' }).first().click();
+  const copies = screen.getByRole('button', { name: 'Linki kopyala' });
+  await expect.poll(() => copies.elements()).toHaveLength(2);
+  await copies.first().click();
   await expect.element(screen.getByText('Ödeme linki kopyalandı.')).toBeVisible();
   expect(phone.copied).toEqual([link!.url]);
   await tap(app, 'WhatsApp ile Gönder');
