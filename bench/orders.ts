@@ -8,22 +8,24 @@ const demo = orders().serviceOrders.map(({ stages: _, ...order }) => order);
 const later = (time: unknown, seconds: number) =>
   typeof time === 'string' ? new Date(Date.parse(time) + seconds * 1_000).toISOString() : null;
 
-const data = Array.from({ length: 5_000 }, (_, i) => {
-  const order = demo[i % demo.length]!;
-  const times = {
-    intake_at: later(order.intake_at, i),
-    estimated_delivery_at: later(order.estimated_delivery_at, i),
-    actual_delivery_at: later(order.actual_delivery_at, i),
-  };
-  return { ...order, ...times, id: i };
-});
-const reply = JSON.stringify({ data });
+const largeReply = () =>
+  JSON.stringify({
+    data: Array.from({ length: 5_000 }, (_, i) => {
+      const order = demo[i % demo.length]!;
+      const times = {
+        intake_at: later(order.intake_at, i),
+        estimated_delivery_at: later(order.estimated_delivery_at, i),
+        actual_delivery_at: later(order.actual_delivery_at, i),
+      };
+      return { ...order, ...times, id: i };
+    }),
+  });
 
-const readOrders = () => list(JSON.parse(reply)).map(ServiceOrder.fromJson);
+const ordersOf = (reply: string) => list(JSON.parse(reply)).map(ServiceOrder.fromJson);
 
 declare global {
   interface Window {
-    readOrders: typeof readOrders;
+    orders: { largeReply: typeof largeReply; ordersOf: typeof ordersOf };
   }
 }
-window.readOrders = readOrders;
+window.orders = { largeReply, ordersOf };
