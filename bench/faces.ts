@@ -1,4 +1,4 @@
-import { turned, turnedBack } from '~/core/reading/turned';
+import { turnedBack } from '~/core/reading/turnedBack';
 import { platform } from '~/platform';
 import type { FaceDetector } from '~/platform/faceDetector';
 import { readLocalFile } from '~/platform/localFile';
@@ -22,7 +22,12 @@ const faces = {
 };
 
 async function onItsSide(picture: Blob): Promise<Blob> {
-  const canvas = turned(await createImageBitmap(picture), 1) as OffscreenCanvas;
+  const upright = await createImageBitmap(picture);
+  const canvas = new OffscreenCanvas(upright.height, upright.width);
+  const context = canvas.getContext('2d')!;
+  context.translate(upright.height, 0);
+  context.rotate(Math.PI / 2);
+  context.drawImage(upright, 0, 0);
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.95 });
 }
 

@@ -1,13 +1,15 @@
-import { pixelsOf, type Raster } from '~/core/reading/pixels';
+import { pixelsOf, type Turned } from '~/core/reading/pixels';
 import { Rect } from '~/core/utils/Rect';
-import { evenLight } from './evenLight';
+import { viewOf } from './evenLight';
 import { Find } from './Find';
-import { facesSeen, LEAST_CERTAIN, SIGHT } from './facesSeen';
+import { facesSeen, SIGHT } from './facesSeen';
 
 /** Nothing needs a second look from here on. */
 const CERTAIN = 6;
 /** So much can a first look say for a face that the second one does not see. */
 const FIRST_LOOK = 2;
+/** What the second look says of a place where it sees nothing. */
+const LEAST_CERTAIN = -4;
 /** Of both looks together. */
 const ENOUGH = 0.5;
 
@@ -21,7 +23,7 @@ export const AT_A_TIME = ACROSS * (SIGHT.height / CELL);
 
 /** What was found in a picture. */
 export interface Seen extends Find {
-  readonly picture: Raster;
+  readonly picture: Turned;
 }
 
 /**
@@ -33,9 +35,10 @@ export async function confirmed(finds: readonly Seen[]): Promise<Seen[]> {
   const doubtful = finds.filter(({ certainty }) => certainty < CERTAIN);
   for (let i = 0; i < doubtful.length; i += AT_A_TIME) {
     const group = doubtful.slice(i, i + AT_A_TIME);
-    const seen = await facesSeen(evenLight(sideBySide(group), SIGHT));
+    const seen = await facesSeen(viewOf(sideBySide(group), SIGHT), LEAST_CERTAIN);
     for (const [cell, find] of group.entries()) {
-      const again = seen.filter((other) => Find.isSame(other, inCell(find, cell))).map(({ certainty }) => certainty);
+      const here = inCell(find, cell);
+      const again = seen.filter((other) => Find.isSame(other, here)).map(({ certainty }) => certainty);
       const certainty = Math.min(FIRST_LOOK, find.certainty) + Math.max(LEAST_CERTAIN, ...again);
       if (certainty >= ENOUGH) faces.push({ ...find, certainty });
     }

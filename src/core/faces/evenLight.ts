@@ -1,3 +1,4 @@
+import { keptRoom } from '~/core/reading/keptRoom';
 import type { Size } from '~/core/utils/Rect';
 
 /** In pixels, roughly: a picture is divided into whole blocks. */
@@ -7,9 +8,11 @@ const SPREAD = 52;
 /** Of a wall or the sky: stretched any further, their grain would look like something. */
 const LEAST_SPREAD = 12;
 
-/** Of red, green and blue, all pixels of one colour after those of the other; each from -1 to 1. */
+/** A picture in which faces are looked for, part by part. */
 export interface View extends Size {
-  readonly colours: Float32Array;
+  /** Red, green, blue and opacity of each. */
+  readonly pixels: Uint8ClampedArray;
+  readonly blocks: readonly (readonly Correction[])[];
 }
 
 /** What makes the light of one place like that of all others: a shade becomes `shade * gain + offset`. */
@@ -18,32 +21,47 @@ interface Correction {
   readonly offset: number;
 }
 
-/**
- * Gives every part of a picture the same brightness and contrast, so that a face in the shade shows like one in the
- * sun. Takes red, green, blue and opacity of each pixel.
- */
-export function evenLight(pixels: Uint8ClampedArray, { width, height }: Size): View {
+export function viewOf(pixels: Uint8ClampedArray, { width, height }: Size): View {
   const [columns, rows] = [blocksIn(width), blocksIn(height)];
   const blocks = Array.from({ length: rows }, (_, row) =>
     Array.from({ length: columns }, (_, column) => correctionOf(pixels, width, span(column, width), span(row, height))),
   );
-  const across = places(width);
-  const area = width * height;
-  const colours = new Float32Array(3 * area);
-  for (const [y, { first, part }] of places(height).entries()) {
-    const row = blocks[first]!.map((block, column) => between(block, blocks[first + 1]![column]!, part));
-    for (let x = 0, pixel = y * width; x < width; x++, pixel++) {
-      const place = across[x]!;
-      const left = row[place.first]!;
-      const right = row[place.first + 1]!;
-      const gain = left.gain + (right.gain - left.gain) * place.part;
-      const offset = left.offset + (right.offset - left.offset) * place.part;
-      colours[pixel] = inRange(pixels[4 * pixel]! * gain + offset);
-      colours[area + pixel] = inRange(pixels[4 * pixel + 1]! * gain + offset);
-      colours[2 * area + pixel] = inRange(pixels[4 * pixel + 2]! * gain + offset);
+  return { pixels, blocks, width, height };
+}
+
+const roomFor = keptRoom();
+
+/**
+ * A part of the view, with the same brightness and contrast everywhere, so that a face in the shade shows like one in
+ * the sun: red, green and blue from -1 to 1, all pixels of one colour after those of the other. It holds until the next
+ * part is asked for.
+ */
+export function evenLight(
+  { pixels, blocks, width, height }: View,
+  left: number,
+  top: number,
+  part: Size,
+): Float32Array {
+  const area = part.width * part.height;
+  const colours = roomFor(3 * area).fill(0);
+  const across = places(width, left, part.width);
+  for (const [y, { first, share }] of places(height, top, part.height).entries()) {
+    const row = blocks[first]!.map((block, column) => between(block, blocks[first + 1]![column]!, share));
+    let pixel = 4 * ((top + y) * width + left);
+    let place = y * part.width;
+    for (const { first, share } of across) {
+      const { gain, offset } = row[first]!;
+      const next = row[first + 1]!;
+      const ownGain = gain + (next.gain - gain) * share;
+      const ownOffset = offset + (next.offset - offset) * share;
+      colours[place] = inRange(pixels[pixel]! * ownGain + ownOffset);
+      colours[area + place] = inRange(pixels[pixel + 1]! * ownGain + ownOffset);
+      colours[2 * area + place] = inRange(pixels[pixel + 2]! * ownGain + ownOffset);
+      pixel += 4;
+      place++;
     }
   }
-  return { colours, width, height };
+  return colours;
 }
 
 const inRange = (shade: number) => Math.min(255, Math.max(0, shade)) / 127.5 - 1;
@@ -56,19 +74,19 @@ function span(block: number, length: number): readonly [from: number, to: number
   return [Math.max(0, Math.floor((block - 0.5) * size)), Math.min(length, (block + 1.5) * size)];
 }
 
-/** For each pixel of a row or column, the blocks between whose centres it lies. */
-function places(length: number): { first: number; part: number }[] {
+/** For each pixel of a row or column, from the first on, the blocks between whose centres it lies. */
+function places(length: number, first: number, most: number): { first: number; share: number }[] {
   const blocks = blocksIn(length);
-  return Array.from({ length }, (_, pixel) => {
-    const place = Math.min(blocks - 1, Math.max(0, (pixel * blocks) / length - 0.5));
-    const first = Math.min(blocks - 2, Math.floor(place));
-    return { first, part: place - first };
+  return Array.from({ length: Math.min(most, length - first) }, (_, i) => {
+    const place = Math.min(blocks - 1, Math.max(0, ((first + i) * blocks) / length - 0.5));
+    const block = Math.min(blocks - 2, Math.floor(place));
+    return { first: block, share: place - block };
   });
 }
 
-const between = (a: Correction, b: Correction, part: number): Correction => ({
-  gain: a.gain + (b.gain - a.gain) * part,
-  offset: a.offset + (b.offset - a.offset) * part,
+const between = (a: Correction, b: Correction, share: number): Correction => ({
+  gain: a.gain + (b.gain - a.gain) * share,
+  offset: a.offset + (b.offset - a.offset) * share,
 });
 
 /** Looks at every third pixel, across and down. */

@@ -1,9 +1,9 @@
 import { beginnings } from '~/core/reading/beginnings';
-import { pixelsOf, type Raster, sizeOf } from '~/core/reading/pixels';
-import { turned, turnedBack } from '~/core/reading/turned';
+import { pixelsOf, type Raster, sizeOf, type Turned } from '~/core/reading/pixels';
+import { turnedBack } from '~/core/reading/turnedBack';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { AT_A_TIME, confirmed, type Seen } from './confirmed';
-import { evenLight } from './evenLight';
+import { viewOf } from './evenLight';
 import { Find } from './Find';
 import { facesSeen, SIGHT } from './facesSeen';
 
@@ -34,7 +34,7 @@ const MARGIN = { sides: 0.15, top: 0.25, bottom: 0.05 };
 export async function findFaces(picture: Raster, isUpright: boolean): Promise<Rect[]> {
   const faces: Rect[] = [];
   for (const quarters of isUpright ? [0] : await turnsToFaces(picture)) {
-    const upright = turned(picture, quarters);
+    const upright = { raster: picture, quarters };
     const finds = await findUpright(upright);
     faces.push(...finds.map(({ box }) => turnedBack(withHair(box, sizeOf(upright)), quarters, sizeOf(picture))));
   }
@@ -45,14 +45,16 @@ export async function findFaces(picture: Raster, isUpright: boolean): Promise<Re
 async function turnsToFaces(picture: Raster): Promise<number[]> {
   const copy = await createImageBitmap(picture, { resizeWidth: COPY_WIDTH, resizeQuality: 'medium' });
   const scale = SIGHT.width / Math.max(copy.width, copy.height);
-  const sides = [0, 1, 2, 3].map((quarters) => turned(copy, quarters));
   const guesses: Seen[] = [];
-  for (const side of sides) guesses.push(...Find.distinct(await look(side, scale, WORTH_A_GUESS)));
+  for (const quarters of [0, 1, 2, 3]) {
+    guesses.push(...Find.distinct(await look({ raster: copy, quarters }, scale, WORTH_A_GUESS)));
+  }
   const best = guesses.toSorted((a, b) => b.certainty - a.certainty).slice(0, AT_A_TIME);
-  const faces = (await confirmed(best)).map(({ picture: side, box, certainty }) => {
-    const quarters = sides.indexOf(side);
-    return { box: turnedBack(box, quarters, copy), certainty, quarters };
-  });
+  const faces = (await confirmed(best)).map(({ picture: { quarters }, box, certainty }) => ({
+    box: turnedBack(box, quarters, copy),
+    certainty,
+    quarters,
+  }));
   const evidence = [AS_IT_IS, 0, 0, 0];
   for (const face of faces) {
     const { certainty, quarters } = face;
@@ -63,7 +65,7 @@ async function turnsToFaces(picture: Raster): Promise<number[]> {
   return [0, 1, 2, 3].filter((quarters) => evidence[quarters]! > least);
 }
 
-async function findUpright(picture: Raster): Promise<Seen[]> {
+async function findUpright(picture: Turned): Promise<Seen[]> {
   const size = sizeOf(picture);
   const fromAfar = await look(picture, Math.min(SIGHT.width / size.width, SIGHT.height / size.height));
   const fromCloseBy = await look(picture, closeBy(size));
@@ -82,16 +84,16 @@ function closeBy({ width, height }: Size): number {
 const reach = (parts: number, sight: number) => parts * (sight - COMMON) + COMMON;
 
 /** What the network finds in the picture at this scale, part by part. */
-async function look(picture: Raster, scale: number, worthALook = WORTH_A_LOOK): Promise<Seen[]> {
+async function look(picture: Turned, scale: number, worthALook = WORTH_A_LOOK): Promise<Seen[]> {
   const { width, height } = sizeOf(picture);
   const seen = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const whole = { x: width / 2, y: height / 2, width, height, angle: 0 };
-  const view = evenLight(pixelsOf(picture, whole, seen.width, seen.height), seen);
+  const view = viewOf(pixelsOf(picture, whole, seen.width, seen.height), seen);
   const finds: Seen[] = [];
   for (const top of beginnings(seen.height, SIGHT.height, COMMON)) {
     for (const left of beginnings(seen.width, SIGHT.width, COMMON)) {
-      for (const { box, certainty } of await facesSeen(view, left, top)) {
-        if (certainty < worthALook || isCut(box, left, top, seen)) continue;
+      for (const { box, certainty } of await facesSeen(view, worthALook, left, top)) {
+        if (isCut(box, left, top, seen)) continue;
         finds.push({ picture, box: stretched(box, width / seen.width, height / seen.height), certainty });
       }
     }

@@ -9,44 +9,40 @@ const FEWEST_PIXELS = 12;
 /** The finder marks the core of a line only. */
 const GROWTH = 1.5;
 
-/** The lines of text on a map of how certainly each pixel belongs to one. */
+/** The lines of text on a map of how certainly each pixel belongs to one. What was found is gone from the map. */
 export function boxesIn(map: Float32Array, width: number): TiltedBox[] {
-  const seen = new Uint8Array(map.length);
   const boxes: TiltedBox[] = [];
   for (let start = 0; start < map.length; start++) {
-    if (seen[start] || map[start]! <= TEXT) continue;
-    const { pixels, certainty, outline } = spotAt(map, width, start, seen);
+    if (map[start]! <= TEXT) continue;
+    const { pixels, certainty, outline } = takeSpot(map, width, start);
     if (pixels >= FEWEST_PIXELS && certainty >= LEAST_CERTAINTY) boxes.push(grown(tightestBox(hullOf(outline))));
   }
   return boxes;
 }
 
-function spotAt(map: Float32Array, width: number, start: number, seen: Uint8Array) {
-  const rows = new Map<number, { left: number; right: number }>();
-  const found = [start];
-  seen[start] = 1;
-  let sum = 0;
-  for (const pixel of found) {
-    sum += map[pixel]!;
-    const x = pixel % width;
-    const y = (pixel - x) / width;
-    const row = rows.get(y);
-    rows.set(y, { left: Math.min(x, row?.left ?? x), right: Math.max(x + 1, row?.right ?? 0) });
-    for (const above of [pixel - width, pixel, pixel + width]) {
-      for (let next = x > 0 ? above - 1 : above; next <= (x < width - 1 ? above + 1 : above); next++) {
-        if (seen[next] !== 0 || map[next]! <= TEXT) continue;
-        seen[next] = 1;
-        found.push(next);
-      }
+/** All pixels of text that hang together with this one, row by row. */
+function takeSpot(map: Float32Array, width: number, start: number) {
+  const outline: Point[] = [];
+  let [pixels, sum] = [0, 0];
+  const waiting = [start];
+  for (let pixel = waiting.pop(); pixel !== undefined; pixel = waiting.pop()) {
+    if (map[pixel]! <= TEXT) continue;
+    const y = Math.floor(pixel / width);
+    const row = y * width;
+    let [left, right] = [pixel, pixel + 1];
+    while (left > row && map[left - 1]! > TEXT) left--;
+    while (right < row + width && map[right]! > TEXT) right++;
+    for (let i = left; i < right; i++) sum += map[i]!;
+    map.fill(0, left, right);
+    pixels += right - left;
+    outline.push([left - row, y], [right - row, y], [left - row, y + 1], [right - row, y + 1]);
+    // Pixels that touch at a corner hang together, too.
+    const [from, to] = [Math.max(row, left - 1), Math.min(row + width, right + 1)];
+    for (const other of [-width, width]) {
+      for (let next = from + other; next < to + other; next++) if (map[next]! > TEXT) waiting.push(next);
     }
   }
-  const outline = [...rows].flatMap(([y, { left, right }]): Point[] => [
-    [left, y],
-    [right, y],
-    [left, y + 1],
-    [right, y + 1],
-  ]);
-  return { pixels: found.length, certainty: sum / found.length, outline };
+  return { pixels, certainty: sum / pixels, outline };
 }
 
 /** The corners of the tightest line around the points. */

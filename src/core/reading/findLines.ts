@@ -1,7 +1,8 @@
 import { beginnings } from './beginnings';
 import { boxesIn } from './boxesIn';
+import { keptRoom } from './keptRoom';
 import { network } from './network';
-import { type Colours, pixelsOf, type Raster, sizeOf, tensorOf } from './pixels';
+import { type Colours, pixelsOf, type Raster, sizeOf, type Turned, tensorOf } from './pixels';
 import { readingFiles } from './readingFiles';
 import { TiltedBox } from './TiltedBox';
 
@@ -12,9 +13,11 @@ const SMALLEST = 64;
 /** In pixels of the map: what is lower cannot be read. */
 const LOWEST = 6;
 /** So many pixels of a picture at once: the memory that the finder takes for them is never given back. */
-const AT_ONCE = 560_000;
-/** In rows of two strips: text shows like in the whole picture only where there is something around it. */
-const COMMON = STEP;
+const AT_ONCE = 350_000;
+/** No wider, so that a part is not much lower than wide. */
+const WIDEST = 832;
+/** In pixels of two parts: text shows like in the whole picture only where there is something around it. */
+const COMMON = 2 * STEP;
 
 /**
  * How large the finder may see the longer side of a picture: most plates show at a glance, far ones take a closer look.
@@ -26,7 +29,7 @@ export const Detail = { glance: 416, closerLook: 832, closestLook: 1568 } as con
 const find = network(readingFiles.finder.address);
 
 /** Finds lines of text, the larger ones first. `detail` is the longer side of the picture as the finder sees it. */
-export async function findLines(picture: Raster, detail: number): Promise<TiltedBox[]> {
+export async function findLines(picture: Raster | Turned, detail: number): Promise<TiltedBox[]> {
   const size = sizeOf(picture);
   const longer = Math.max(size.width, size.height);
   // Only what is smaller than a glance is enlarged: a plate that fills the picture would be overlooked.
@@ -39,21 +42,40 @@ export async function findLines(picture: Raster, detail: number): Promise<Tilted
   return joined(boxes).sort((a, b) => b.width * b.height - a.width * a.height);
 }
 
-/** How certainly each pixel belongs to a line of text, once the picture has this size. A large one is cut into strips. */
-async function mapOf(picture: Raster, width: number, height: number): Promise<Float32Array> {
+const roomFor = keptRoom();
+
+/**
+ * How certainly each pixel belongs to a line of text, once the picture has this size. A large one is looked at part by
+ * part. It holds until the next one is asked for.
+ */
+async function mapOf(picture: Raster | Turned, width: number, height: number): Promise<Float32Array> {
   const size = sizeOf(picture);
-  const most = STEP * Math.floor(AT_ONCE / width / STEP);
-  const strips = Math.max(1, Math.ceil((height - COMMON) / (most - COMMON)));
-  const rows = STEP * Math.ceil((height + (strips - 1) * COMMON) / strips / STEP);
-  const part = { x: size.width / 2, width: size.width, height: (size.height * rows) / height, angle: 0 };
-  const map = new Float32Array(width * height);
+  const [byX, byY] = [size.width / width, size.height / height];
+  const columns = partOf(width, WIDEST);
+  const rows = partOf(height, AT_ONCE / columns);
+  const part = { width: columns * byX, height: rows * byY, angle: 0 };
+  const map = roomFor(width * height);
   for (const top of beginnings(height, rows, COMMON)) {
-    const y = (size.height * (top + rows / 2)) / height;
-    const { data } = await find(tensorOf(pixelsOf(picture, { ...part, y }, width, rows), width, COLOURS));
-    const cut = top === 0 ? 0 : COMMON / 2;
-    map.set(data.subarray(cut * width), (top + cut) * width);
+    for (const left of beginnings(width, columns, COMMON)) {
+      const place = { ...part, x: (left + columns / 2) * byX, y: (top + rows / 2) * byY };
+      const { data } = await find(tensorOf(pixelsOf(picture, place, columns, rows), columns, COLOURS));
+      const [cutLeft, cutTop] = [edgeAt(left), edgeAt(top)];
+      for (let y = cutTop; y < rows; y++) {
+        map.set(data.subarray(y * columns + cutLeft, (y + 1) * columns), (top + y) * width + left + cutLeft);
+      }
+    }
   }
   return map;
+}
+
+/** How much of a part that begins here is better seen in the one before it. */
+const edgeAt = (begins: number) => (begins === 0 ? 0 : COMMON / 2);
+
+/** How long the parts are when the length is cut into as few equal ones as are not longer than this. */
+function partOf(length: number, longest: number): number {
+  const most = STEP * Math.floor(longest / STEP);
+  const parts = Math.max(1, Math.ceil((length - COMMON) / (most - COMMON)));
+  return STEP * Math.ceil((length + (parts - 1) * COMMON) / parts / STEP);
 }
 
 /** Large characters with a gap between them are found apart. */

@@ -5,7 +5,7 @@ import { platesIn } from './platesIn';
 import { type ReadLine, readLine } from './readLine';
 import { glanceForPlates, joinLooks, wholePlatesIn } from './readPlates';
 import { TiltedBox } from './TiltedBox';
-import { turned, turnedBack } from './turned';
+import { turnedBack } from './turnedBack';
 import { withPlateCountry } from './withPlateCountry';
 
 const MOST_LINES = 40;
@@ -27,7 +27,7 @@ export async function readEverything(picture: Raster): Promise<readonly ReadLine
 
 /** Of a picture that lies on its side, in which many lines are overlooked. They can't be read, but covered. */
 async function linesOnTheSide(picture: Raster, upright: readonly ReadLine[]): Promise<ReadLine[]> {
-  const found = (await findLines(turned(picture, 1), Detail.closerLook)).filter(TiltedBox.isLevel);
+  const found = (await findLines({ raster: picture, quarters: 1 }, Detail.closerLook)).filter(TiltedBox.isLevel);
   const areaOf = (places: readonly TiltedBox[]) => places.reduce((sum, { width, height }) => sum + width * height, 0);
   if (areaOf(found) <= areaOf(upright.map(({ place }) => place).filter(TiltedBox.isLevel))) return [];
   const boxes = found.map((line) => turnedBack(TiltedBox.bounds(line), 1, sizeOf(picture)));

@@ -68,17 +68,17 @@ function spell(output: Float32Array, places: readonly number[]): Spelling {
   let last = 0;
   let blank = 0;
   for (let step = 0; step < steps; step++) {
-    const certainties = output.subarray(step * ALPHABET.length, (step + 1) * ALPHABET.length);
-    const place = places.reduce((best, next) => (certainties[next]! > certainties[best]! ? next : best));
-    likelihood += Math.log(Math.max(certainties[place]!, 1e-6)) / steps;
-    blank = Math.max(blank, certainties[BLANK_PLACE]!);
+    const certaintyAt = (place: number) => output[step * ALPHABET.length + place]!;
+    const place = places.reduce((best, next) => (certaintyAt(next) > certaintyAt(best) ? next : best));
+    likelihood += Math.log(Math.max(certaintyAt(place), 1e-6)) / steps;
+    blank = Math.max(blank, certaintyAt(BLANK_PLACE));
     if (place !== 0 && place !== BLANK_PLACE) {
       if (place !== last) {
         if (blank > FAINT && signs.length > 0) signs.push(BLANK);
-        const possible = places.filter((other) => certainties[other]! > LEAST_CERTAINTY);
+        const possible = places.filter((other) => certaintyAt(other) > LEAST_CERTAINTY);
         signs.push({
           character: ALPHABET[place]!,
-          certainties: new Map(possible.map((other) => [ALPHABET[other]!, certainties[other]!])),
+          certainties: new Map(possible.map((other) => [ALPHABET[other]!, certaintyAt(other)])),
         });
       }
       blank = 0;
