@@ -11,7 +11,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { useRight } from '~/features/auth/useRight';
-import { useOtherWorkTotal } from '~/features/order_ops/useOtherWorkTotal';
+import { useWorkRemark } from '~/features/order_ops/useWorkRemark';
 import { answerOrder } from '~/features/providers/orders';
 import { AppHaptics } from '~/platform/AppHaptics';
 import { Button } from '~/ui/Button';
@@ -72,7 +72,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   };
 
   // Whatever is typed: a line that comes and goes would move the fields below it.
-  const otherTotal = useOtherWorkTotal(loaded);
+  const workRemark = useWorkRemark(loaded);
   const amount = (name: PaymentAmount, label: string, helper?: string) => (
     <AmountField
       label={label}
@@ -89,7 +89,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
       <Form form={form} onSubmit={submit} className={classes.form}>
         <OneByOne>
           <Halves>
-            {amount('laborAmount', 'İşçilik', otherTotal)}
+            {amount('laborAmount', 'İşçilik', workRemark)}
             {amount('partsAmount', 'Parça')}
             {amount('discountAmount', 'İndirim')}
             {amount('paidAmount', 'Ödenen')}

@@ -7,7 +7,7 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { useOtherWorkTotal } from '~/features/order_ops/useOtherWorkTotal';
+import { useWorkRemark } from '~/features/order_ops/useWorkRemark';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -21,8 +21,8 @@ import classes from './DeliveryForm.module.css';
 export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {
   const router = useRouter();
   const remaining = ServiceOrder.remainingAmount({ ...order, status: 'delivered' });
-  const otherTotal = useOtherWorkTotal(order);
-  if (!remaining && !otherTotal) return null;
+  const workRemark = useWorkRemark(order);
+  if (!remaining && !workRemark) return null;
   const color = remaining ? SignalColor.red : SignalColor.amber;
   return (
     <Card color={tintedCard(color, 0.08)}>
@@ -35,10 +35,10 @@ export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {
               <Text>Teslimden önce ödemeyi tahsil etmeyi unutmayın.</Text>
             </>
           ) : null}
-          {otherTotal && (
+          {workRemark && (
             <>
               <Text weight={700}>{`İşçilik: ${FormatUtils.tl(order.laborAmount)}`}</Text>
-              <Text weight={700}>{otherTotal}</Text>
+              <Text weight={700}>{workRemark}</Text>
             </>
           )}
           <Button variant="text" icon={payments} onPressed={() => void router.push(path`/orders/${order.id}/payment`)}>

@@ -9,7 +9,7 @@ import { workBeside } from './workTotal';
  * Says what the work on an order comes to, where its labour amount may lack some: a member without the right to write
  * that may have added it, or nobody has entered its price, and whoever takes the money has to know.
  */
-export function useOtherWorkTotal({ id, laborAmount }: ServiceOrder): string | undefined {
+export function useWorkRemark({ id, laborAmount }: ServiceOrder): string | undefined {
   const { value: items = [] } = useWatch(orderWorkItemsProvider(id));
   const work = workBeside(items, laborAmount);
   if (!work) return undefined;
