@@ -12,6 +12,14 @@ async function start() {
     await expect.element(field).toBeVisible();
     await field.fill(text);
   };
+  const register = async () => {
+    await press('Kayıt ol');
+    await type('Ad soyad', 'Ayşe Kaya');
+    await type('E-posta', 'ayse@example.com');
+    await type('Şifre', 'tornavida1');
+    await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();
+    await press('Kayıt ol');
+  };
   const code = (purpose: string, email: string) => expect.poll(() => world.mailedCodes.get(`${purpose}:${email}`));
   const typeCode = async (purpose: string, email: string) => {
     await code(purpose, email).toBeDefined();
@@ -19,7 +27,7 @@ async function start() {
   };
   const pages = () => router.stack.state.map((item) => (item.kind === 'page' ? item.state.path : item.kind));
   const signedIn = () => expect.poll(() => container.read(customerSessionProvider).account?.email);
-  return { ...app, press, type, typeCode, pages, signedIn };
+  return { ...app, press, type, register, typeCode, pages, signedIn };
 }
 
 test('the owner of a workshop opens an account, and goes on to the application with it', async () => {
@@ -59,13 +67,8 @@ test('whoever never confirmed the address is led to do so, and comes back to whe
 });
 
 test('a confirmed address opens the account though the first reply is lost and the code is used up', async () => {
-  const { screen, press, type, typeCode, signedIn, network } = await start();
-  await press('Kayıt ol');
-  await type('Ad soyad', 'Ayşe Kaya');
-  await type('E-posta', 'ayse@example.com');
-  await type('Şifre', 'tornavida1');
-  await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();
-  await press('Kayıt ol');
+  const { screen, press, register, typeCode, signedIn, network } = await start();
+  await register();
   await typeCode('verify', 'ayse@example.com');
   network.deaf = true;
   await press('Doğrula');
@@ -77,13 +80,8 @@ test('a confirmed address opens the account though the first reply is lost and t
 
 test('a code that was read in another app still counts when the phone has ended this one meanwhile', async () => {
   const app = await start();
-  const { screen, press, type, world } = app;
-  await press('Kayıt ol');
-  await type('Ad soyad', 'Ayşe Kaya');
-  await type('E-posta', 'ayse@example.com');
-  await type('Şifre', 'tornavida1');
-  await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();
-  await press('Kayıt ol');
+  const { screen, register, world } = app;
+  await register();
   await expect.element(screen.getByLabelText('Kod', { exact: true })).toBeVisible();
   const next = await restartApp(app, { mode: 'customer' });
   await next.screen.getByLabelText('Kod', { exact: true }).fill(world.mailedCodes.get('verify:ayse@example.com')!);
