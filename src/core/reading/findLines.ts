@@ -4,6 +4,7 @@ import { keptRoom } from './keptRoom';
 import { network } from './network';
 import { type Colours, pixelsOf, type Raster, sizeOf, type Turned, tensorOf } from './pixels';
 import { readingFiles } from './readingFiles';
+import type { TextInterest } from './TextInterest';
 import { TiltedBox } from './TiltedBox';
 
 const COLOURS: Colours = { mean: [0.485, 0.456, 0.406], spread: [0.229, 0.224, 0.225] };
@@ -12,8 +13,11 @@ const STEP = 32;
 const SMALLEST = 64;
 /** In pixels of the map: what is lower cannot be read. */
 const LOWEST = 6;
-/** So many pixels of a picture at once: the memory that the finder takes for them is never given back. */
-const AT_ONCE = 350_000;
+/**
+ * So many pixels of a picture at once: the memory that the finder takes for them is never given back. A plate is found
+ * best in the whole picture.
+ */
+const AT_ONCE = { plates: 560_000, everything: 350_000 } satisfies Record<TextInterest, number>;
 /** No wider, so that a part is not much lower than wide. */
 const WIDEST = 832;
 /** In pixels of two parts: text shows like in the whole picture only where there is something around it. */
@@ -29,14 +33,18 @@ export const Detail = { glance: 416, closerLook: 832, closestLook: 1568 } as con
 const find = network(readingFiles.finder.address);
 
 /** Finds lines of text, the larger ones first. `detail` is the longer side of the picture as the finder sees it. */
-export async function findLines(picture: Raster | Turned, detail: number): Promise<TiltedBox[]> {
+export async function findLines(
+  picture: Raster | Turned,
+  detail: number,
+  interest: TextInterest,
+): Promise<TiltedBox[]> {
   const size = sizeOf(picture);
   const longer = Math.max(size.width, size.height);
   // Only what is smaller than a glance is enlarged: a plate that fills the picture would be overlooked.
   const scale = Math.min(detail, Math.max(longer, Detail.glance)) / longer;
   const width = stepped(size.width * scale);
   const height = stepped(size.height * scale);
-  const boxes = boxesIn(await mapOf(picture, width, height), width)
+  const boxes = boxesIn(await mapOf(picture, width, height, AT_ONCE[interest]), width)
     .filter(({ width, height }) => Math.min(width, height) >= LOWEST)
     .map((box) => stretched(box, size.width / width, size.height / height));
   return joined(boxes).sort((a, b) => b.width * b.height - a.width * a.height);
@@ -48,11 +56,11 @@ const roomFor = keptRoom();
  * How certainly each pixel belongs to a line of text, once the picture has this size. A large one is looked at part by
  * part. It holds until the next one is asked for.
  */
-async function mapOf(picture: Raster | Turned, width: number, height: number): Promise<Float32Array> {
+async function mapOf(picture: Raster | Turned, width: number, height: number, atOnce: number): Promise<Float32Array> {
   const size = sizeOf(picture);
   const [byX, byY] = [size.width / width, size.height / height];
   const columns = partOf(width, WIDEST);
-  const rows = partOf(height, AT_ONCE / columns);
+  const rows = partOf(height, atOnce / columns);
   const part = { width: columns * byX, height: rows * byY, angle: 0 };
   const map = roomFor(width * height);
   for (const top of beginnings(height, rows, COMMON)) {

@@ -23,7 +23,7 @@ export async function lookForPlates(
 ): Promise<readonly ReadLine[]> {
   const lines: ReadLine[] = [];
   let smallPrint = 0;
-  const places = (await findLines(picture, detail)).filter(TiltedBox.isLevel);
+  const places = (await findLines(picture, detail, 'plates')).filter(TiltedBox.isLevel);
   for (const place of places.slice(0, MOST_LINES)) {
     if (smallPrint === 0 && lines.length >= patience) break;
     const ratio = place.width / place.height;

@@ -27,7 +27,8 @@ export async function readEverything(picture: Raster): Promise<readonly ReadLine
 
 /** Of a picture that lies on its side, in which many lines are overlooked. They can't be read, but covered. */
 async function linesOnTheSide(picture: Raster, upright: readonly ReadLine[]): Promise<ReadLine[]> {
-  const found = (await findLines({ raster: picture, quarters: 1 }, Detail.closerLook)).filter(TiltedBox.isLevel);
+  const places = await findLines({ raster: picture, quarters: 1 }, Detail.closerLook, 'everything');
+  const found = places.filter(TiltedBox.isLevel);
   const areaOf = (places: readonly TiltedBox[]) => places.reduce((sum, { width, height }) => sum + width * height, 0);
   if (areaOf(found) <= areaOf(upright.map(({ place }) => place).filter(TiltedBox.isLevel))) return [];
   const boxes = found.map((line) => turnedBack(TiltedBox.bounds(line), 1, sizeOf(picture)));
@@ -52,7 +53,8 @@ async function readLines(
   const isMissing = isMissingIn(known);
   const lines: ReadLine[] = [];
   let read = 0;
-  for (const place of (await findLines(picture, detail)).filter((line) => isMissing(TiltedBox.bounds(line)))) {
+  const places = await findLines(picture, detail, 'everything');
+  for (const place of places.filter((line) => isMissing(TiltedBox.bounds(line)))) {
     const isSettled = settled.some((line) => TiltedBox.contains(line, place));
     const canBeRead = !isSettled && TiltedBox.isLevel(place) && read++ < MOST_LINES;
     lines.push(canBeRead ? await readLine(picture, place) : { text: '', place });
