@@ -86,7 +86,7 @@ const reach = (parts: number, sight: number) => parts * (sight - COMMON) + COMMO
 /** What the network finds in the picture at this scale, part by part. */
 async function look(picture: Turned, scale: number, worthALook = WORTH_A_LOOK): Promise<Seen[]> {
   const { width, height } = sizeOf(picture);
-  const seen = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  const seen = { width: Math.max(1, Math.round(width * scale)), height: Math.max(1, Math.round(height * scale)) };
   const whole = { x: width / 2, y: height / 2, width, height, angle: 0 };
   const view = viewOf(pixelsOf(picture, whole, seen.width, seen.height), seen);
   const finds: Seen[] = [];

@@ -13,17 +13,19 @@ interface Drawing {
   readonly tilt?: number;
   /** What else is written around the plate. */
   readonly around?: readonly string[];
+  /** Of the whole picture, in pixels. */
+  readonly height?: number;
 }
 
 /** A car's rear: grey, with a white plate in the middle. */
-function draw({ text, size = 60, tilt = 0, around = [] }: Drawing): Promise<Blob> {
-  const canvas = new OffscreenCanvas(1000, 700);
+function draw({ text, size = 60, tilt = 0, around = [], height = 700 }: Drawing): Promise<Blob> {
+  const canvas = new OffscreenCanvas(1000, height);
   const context = canvas.getContext('2d')!;
   context.fillStyle = '#667';
-  context.fillRect(0, 0, 1000, 700);
+  context.fillRect(0, 0, 1000, height);
   context.textAlign = 'center';
   context.textBaseline = 'middle';
-  context.translate(500, 350);
+  context.translate(500, height / 2);
   context.rotate((tilt * Math.PI) / 180);
   context.font = `bold ${size}px sans-serif`;
   if (text) {
@@ -68,6 +70,7 @@ test.each<[string, Drawing, string | undefined]>([
   ],
   ['one whose only letter looks like a digit', { text: '06 O 1234' }, '06O1234'],
   ['a short foreign one above other letters and digits', { text: 'F WE 50', around: ['SW 722'] }, 'FWE50'],
+  ['one on a low strip of a picture', { text: '34 ABC 123', height: 90 }, '34ABC123'],
   ['no plate', { around: ['Yıldız Oto'] }, undefined],
 ])('%s is read from a picture, whose copy goes', async (_, drawing, plate) => {
   expect(await scan(await draw(drawing))).toEqual({ outcome: plate, kept: false });
