@@ -21,7 +21,7 @@ const AT_ONCE = { plates: 560_000, everything: 350_000 } satisfies Record<TextIn
 /** No wider, so that a part is not much lower than wide. */
 const WIDEST = 832;
 /** In pixels of two parts: text shows like in the whole picture only where there is something around it. */
-const COMMON = 2 * STEP;
+const COMMON = STEP;
 
 /**
  * How large the finder may see the longer side of a picture: most plates show at a glance, far ones take a closer look.
@@ -62,22 +62,22 @@ async function mapOf(picture: Raster | Turned, width: number, height: number, at
   const columns = partOf(width, WIDEST);
   const rows = partOf(height, atOnce / columns);
   const part = { width: columns * byX, height: rows * byY, angle: 0 };
-  const map = roomFor(width * height);
+  const map = roomFor(width * height).fill(0);
   for (const top of beginnings(height, rows, COMMON)) {
     for (const left of beginnings(width, columns, COMMON)) {
       const place = { ...part, x: (left + columns / 2) * byX, y: (top + rows / 2) * byY };
       const { data } = await find(tensorOf(pixelsOf(picture, place, columns, rows), columns, COLOURS));
-      const [cutLeft, cutTop] = [edgeAt(left), edgeAt(top)];
-      for (let y = cutTop; y < rows; y++) {
-        map.set(data.subarray(y * columns + cutLeft, (y + 1) * columns), (top + y) * width + left + cutLeft);
+      // At its edges, a part shows less than the one beside it.
+      for (let i = 0, y = top; y < top + rows; y++) {
+        for (let x = left; x < left + columns; x++, i++) {
+          const pixel = y * width + x;
+          map[pixel] = Math.max(map[pixel]!, data[i]!);
+        }
       }
     }
   }
   return map;
 }
-
-/** How much of a part that begins here is better seen in the one before it. */
-const edgeAt = (begins: number) => (begins === 0 ? 0 : COMMON / 2);
 
 /** How long the parts are when the length is cut into as few equal ones as are not longer than this. */
 function partOf(length: number, longest: number): number {
