@@ -202,18 +202,25 @@ test('more work on a paid order leaves something to be paid', async () => {
   expect(order.payment_status).toBe('partially_paid');
 });
 
-test('parts are paid for while they are there, beside what somebody has typed', async () => {
-  const { ask, first } = start();
+test("an order's price follows its parts until somebody types another one", async () => {
+  const { ask, first, world } = start();
   const order = first('received');
-  order.parts_amount = 150;
-  const parts = `/service-orders/${order.id}/parts`;
-  const prices = [{ sale_price: 900.5, quantity: 2 }, { sale_price: 99.9 }, {}];
-  const added = [];
-  for (const price of prices) added.push((await ask(`POST ${parts}`, { name: 'Balata', ...price })).data.id);
-  expect(order.parts_amount).toBe(2_050.9);
-  await ask(`PUT /parts/${added[0]}/status`, { status: 'installed' });
-  await ask(`PUT /parts/${added[1]}/status`, { status: 'returned' });
-  expect(order.parts_amount).toBe(1_951);
+  world.orderParts = [];
+  order.parts_amount = 0;
+  const path = `/service-orders/${order.id}`;
+  const add = async (price: object) => (await ask(`POST ${path}/parts`, { name: 'Balata', ...price })).data.id;
+  const [brakes, , returned] = [
+    await add({ sale_price: 900.5, quantity: 2 }),
+    await add({}),
+    await add({ sale_price: 99.9 }),
+  ];
+  expect(order.parts_amount).toBe(1_900.9);
+  await ask(`PUT /parts/${brakes}/status`, { status: 'installed' });
+  await ask(`PUT /parts/${returned}/status`, { status: 'returned' });
+  expect(order.parts_amount).toBe(1_801);
+  await ask(`PUT ${path}/payment`, { parts_amount: 1_500 });
+  await add({ sale_price: 3_000 });
+  expect(order.parts_amount).toBe(1_500);
 });
 
 test.each([

@@ -31,10 +31,16 @@ export function changeStatus(row: { status: string }, status: string, { closed }
   row.status = status;
 }
 
-/** Has the order's price follow a part that comes, or with -1 one that goes. What was typed there stays in it. */
-function charge(order: OrderRow, { sale_price, quantity }: PartRow, times: 1 | -1 = 1): void {
-  const price = (sale_price ?? 0) * quantity * times;
-  settle(Object.assign(order, { parts_amount: Math.max(0, sumOf([order.parts_amount, price])) }));
+/** Has the order's price follow a change of its parts, as long as nobody has typed another one. */
+function withParts<T>(c: Call, order: OrderRow, change: () => T): T {
+  const total = () => {
+    const sold = c.var.world.orderParts.filter((part) => part.service_order_id === order.id && isSold(part));
+    return sumOf(sold.map(({ sale_price, quantity }) => (sale_price ?? 0) * quantity));
+  };
+  const follows = order.parts_amount === total();
+  const changed = change();
+  if (follows) settle(Object.assign(order, { parts_amount: total() }));
+  return changed;
 }
 
 const showTask = (c: Call) => (task: TaskRow) => ({
@@ -105,14 +111,14 @@ export const orderOps = api()
       quantity: optional(wholeBetween(1, 999)),
     });
     const fields = { ...part, quantity: quantity ?? 1, status: 'requested' };
-    const added = addToOrder(c, c.var.world.orderParts, fields);
-    charge(orderOf(c), added);
+    const added = withParts(c, orderOf(c), () => addToOrder(c, c.var.world.orderParts, fields));
     return data(c, added, 201);
   })
   .put('/parts/:id/status', member(), async (c) => {
     const part = ownRecord(c, c.var.world.orderParts, c.req.param('id'), 'Parça bulunamadı.');
-    changeStatus(part, (await body(c, { status: among(PART) })).status, PART);
-    if (!isSold(part)) charge(ownRecord(c, c.var.world.serviceOrders, part.service_order_id), part, -1);
+    const { status } = await body(c, { status: among(PART) });
+    const order = ownRecord(c, c.var.world.serviceOrders, part.service_order_id);
+    withParts(c, order, () => changeStatus(part, status, PART));
     return data(c, part);
   })
 

@@ -36,6 +36,9 @@ export const ApprovalRequest = {
 
   isPending: ({ status }: ApprovalRequest): boolean => status === 'pending',
 
+  /** Whether the customer has agreed, by the link or by phone. */
+  isApproved: ({ status }: ApprovalRequest): boolean => status === 'approved' || status === 'phone_approved',
+
   /** Whether consent that was given by phone has been recorded with this note. */
   isPhoneApproved: ({ status, events }: ApprovalRequest, note: string): boolean =>
     status === 'phone_approved' && events.some((event) => event.event === status && (event.note ?? '') === note),

@@ -27,6 +27,9 @@ export const OrderPart = {
     status: filledText(json.status) ?? 'requested',
   }),
 
+  /** Whether the customer pays for it. */
+  isSold: ({ status }: OrderPart): boolean => status !== 'canceled' && status !== 'returned',
+
   isOpen: ({ status }: OrderPart): boolean =>
     ['requested', 'ordered', 'at_supplier', 'shipping', 'arrived'].includes(status),
 };

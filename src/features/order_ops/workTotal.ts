@@ -1,5 +1,6 @@
 import { sumOf } from '~/core/utils/sumOf';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
+import { linesBeside } from './linesBeside';
 
 type Items = readonly OrderWorkItem[];
 
@@ -33,14 +34,9 @@ export function followsWork(items: Items, laborAmount: number): boolean {
   });
 }
 
-/**
- * What the work comes to, and how many lines have no price, where the order's labour amount may lack some of it. None
- * while no work has a price: then the amount was agreed on for all of it.
- */
-export function workBeside(items: Items, laborAmount: number | undefined) {
-  if (laborAmount === undefined) return undefined;
-  const total = workTotal(items);
-  const unpriced = validOf(items).filter((item) => item.total === undefined).length;
-  const isAgreed = laborAmount > 0 && items.every((item) => item.total === undefined);
-  return isAgreed || (total === laborAmount && unpriced === 0) ? undefined : { total, unpriced };
-}
+/** What the work comes to beside the order's labour amount, as `linesBeside` has it. */
+export const workBeside = (items: Items, laborAmount: number | undefined) =>
+  linesBeside(
+    items.map((item) => ({ price: item.total, isCharged: !OrderWorkItem.isCancelled(item) })),
+    laborAmount,
+  );

@@ -5,13 +5,14 @@ import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { enumValues } from '~/core/utils/enums';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { useRight } from '~/features/auth/useRight';
-import { useWorkRemark } from '~/features/order_ops/useWorkRemark';
+import { usePriceRemarks } from '~/features/order_ops/usePriceRemarks';
 import { answerOrder } from '~/features/providers/orders';
 import { AppHaptics } from '~/platform/AppHaptics';
 import { Button } from '~/ui/Button';
@@ -72,7 +73,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   };
 
   // Whatever is typed: a line that comes and goes would move the fields below it.
-  const workRemark = useWorkRemark(loaded);
+  const remarks = usePriceRemarks(loaded);
   const amount = (name: PaymentAmount, label: string, helper?: string) => (
     <AmountField
       label={label}
@@ -89,8 +90,8 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
       <Form form={form} onSubmit={submit} className={classes.form}>
         <OneByOne>
           <Halves>
-            {amount('laborAmount', 'İşçilik', workRemark)}
-            {amount('partsAmount', 'Parça')}
+            {amount('laborAmount', 'İşçilik', joined([remarks.labor, remarks.approved], ' · '))}
+            {amount('partsAmount', 'Parça', remarks.parts)}
             {amount('discountAmount', 'İndirim')}
             {amount('paidAmount', 'Ödenen')}
           </Halves>

@@ -36,21 +36,31 @@ test('a vehicle is handed over to its owner, and the customer told', async () =>
   await expect.poll(() => router.current?.location).toBe(`/orders/${READY}/notify?template=delivered`);
 });
 
-test('work that a colleague has added without the right to bill it is named, here and where the money is taken', async () => {
+test('what a price may lack is named, here and where the money is taken', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
   const { router, screen, world } = app;
   await expect.element(screen.getByText('Kalan ödeme: ₺4.150')).toBeVisible();
   expect(screen.container).not.toHaveTextContent('Kalem toplamı');
-  const work = world.workItems.find((item) => item.service_order_id === READY)!;
-  world.workItems.push({ ...work, id: 9_001, total: 6_000.5 });
+  const isOfOrder = (row: { service_order_id: number }) => row.service_order_id === READY;
+  // A colleague without the right to bill it has added work, a part has no price yet, and the customer wants more.
+  world.workItems.push({ ...world.workItems.find(isOfOrder)!, id: 9_001, total: 6_000.5 });
+  world.orderParts.push({ ...world.orderParts.find(isOfOrder)!, id: 9_002, sale_price: null });
+  const approval = { ...world.approvals[0]!, service_order_id: READY };
+  world.approvals.push({ ...approval, id: 9_003, status: 'phone_approved', amount: 2_000 });
+  world.approvals.push({ ...approval, id: 9_004, status: 'rejected', amount: 700 });
+  const APPROVED = 'Onaylanan ek iş ₺2.000: tutara dahil mi?';
+  const PARTS = 'Parça toplamı: ₺2.350 +\u00a01\u00a0fiyatsız parça';
   await screen.getByRole('button', { name: 'Ödeme Al' }).click();
-  await expect.element(field(app, 'İşçilik (₺)')).toHaveAccessibleDescription('Kalem toplamı: ₺7.800,50');
+  await expect.element(field(app, 'İşçilik (₺)')).toHaveAccessibleDescription(`Kalem toplamı: ₺7.800,50 · ${APPROVED}`);
+  await expect.element(field(app, 'Parça (₺)')).toHaveAccessibleDescription(PARTS);
   await field(app, 'Ödenen (₺)').fill('4150');
   await screen.getByRole('button', { name: 'Ödemeyi Kaydet' }).click();
   await expect.poll(() => orderIn(app).payment_status).toBe('paid');
   router.go(`/orders/${READY}/delivery`);
   await expect.element(screen.getByText('İşçilik: ₺1.800')).toBeVisible();
   await expect.element(screen.getByText('Kalem toplamı: ₺7.800,50')).toBeVisible();
+  await expect.element(screen.getByText(APPROVED)).toBeVisible();
+  await expect.element(screen.getByText(PARTS)).toBeVisible();
 });
 
 test('a vehicle whose form was opened on Friday and saved on Monday has left on Monday', async () => {

@@ -7,7 +7,7 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { useWorkRemark } from '~/features/order_ops/useWorkRemark';
+import { usePriceRemarks } from '~/features/order_ops/usePriceRemarks';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -15,14 +15,14 @@ import { Text } from '~/ui/Text';
 import classes from './DeliveryForm.module.css';
 
 /**
- * What is owed once the vehicle has left: a canceled order is then an order again. Also what its labour amount may lack.
- * Nothing for one that is paid for all of its work.
+ * What is owed once the vehicle has left: a canceled order is then an order again. Also what its price may lack. Nothing
+ * for one that is paid for all of its work and parts.
  */
 export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {
   const router = useRouter();
   const remaining = ServiceOrder.remainingAmount({ ...order, status: 'delivered' });
-  const workRemark = useWorkRemark(order);
-  if (!remaining && !workRemark) return null;
+  const { labor, approved, parts } = usePriceRemarks(order);
+  if (!remaining && !labor && !approved && !parts) return null;
   const color = remaining ? SignalColor.red : SignalColor.amber;
   return (
     <Card color={tintedCard(color, 0.08)}>
@@ -35,12 +35,11 @@ export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {
               <Text>Teslimden önce ödemeyi tahsil etmeyi unutmayın.</Text>
             </>
           ) : null}
-          {workRemark && (
-            <>
-              <Text weight={700}>{`İşçilik: ${FormatUtils.tl(order.laborAmount)}`}</Text>
-              <Text weight={700}>{workRemark}</Text>
-            </>
-          )}
+          {(labor || approved) && <Text weight={700}>{`İşçilik: ${FormatUtils.tl(order.laborAmount)}`}</Text>}
+          {labor && <Text weight={700}>{labor}</Text>}
+          {approved && <Text weight={700}>{approved}</Text>}
+          {parts && <Text weight={700}>{`Parça: ${FormatUtils.tl(order.partsAmount)}`}</Text>}
+          {parts && <Text weight={700}>{parts}</Text>}
           <Button variant="text" icon={payments} onPressed={() => void router.push(path`/orders/${order.id}/payment`)}>
             Ödeme Al
           </Button>
