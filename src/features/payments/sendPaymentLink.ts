@@ -1,16 +1,17 @@
 import type { AppContext } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
-import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import type { PaymentLinkStatus } from '~/domain/enums/PaymentLinkStatus';
 import { customerProvider } from '~/features/providers/customers';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { openChat } from '~/ui/openChat';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { orderPaymentLinksProvider } from './orderPaymentLinksProvider';
 
-const isActive = ({ status }: PaymentLink) => status === 'created' || status === 'opened';
+const isActive = (status: PaymentLinkStatus) => status === 'created' || status === 'opened';
 
 /**
  * Writes the customer a message with the link that waits to be paid, for the user to send. `shown` is what remains in
@@ -29,7 +30,8 @@ async function messageFor(context: AppContext, order: ServiceOrder, shown: numbe
   if (!context.mounted) return undefined;
   const name = customer?.fullName ?? order.ownerName ?? 'Müşterimiz';
   const plate = vehicle?.plateDisplay ?? link.plate ?? '';
-  const text = `Merhaba ${name}, ${plate} plakalı aracınızın kalan ödemesi için güvenli ödeme bağlantınız: ${link.url}`;
+  const payment = link.isForRest ? 'kalan ödemesi' : `${FormatUtils.tl(link.amount)} tutarındaki ödemesi`;
+  const text = `Merhaba ${name}, ${plate} plakalı aracınızın ${payment} için güvenli ödeme bağlantınız: ${link.url}`;
   return { text, phone: customer?.phone ?? order.ownerPhone };
 }
 
@@ -44,7 +46,8 @@ async function openLink({ container }: AppContext, order: ServiceOrder, shown: n
   const remaining = isAsShown ? shown : (ServiceOrder.remainingAmount(now) ?? 0);
   // Links are made for whole lira.
   const most = price === 0 ? Infinity : Math.ceil(remaining);
-  return all.find((link) => isActive(link) && link.amount <= most);
+  const link = all.find(({ status, amount }) => isActive(status) && amount <= most);
+  return link && { ...link, isForRest: price !== 0 && link.amount >= Math.floor(remaining) };
 }
 
 /** As far as they can be read: after one failure, nobody waits for the next. */

@@ -49,7 +49,10 @@ test('a link is made for what is typed, and sent to the customer', async () => {
   await expect.poll(() => phone.launched).toHaveLength(1);
   const chat = new URL(phone.launched[0]!);
   expect(chat.pathname).toBe('/905335550123');
-  expect(chat.searchParams.get('text')).toMatch(/^Merhaba Serkan Yalçın, 34 .* plakalı aracınızın kalan ödemesi/);
+  // Most of it remains after that.
+  expect(chat.searchParams.get('text')).toMatch(
+    /^Merhaba Serkan Yalçın, 34 .* plakalı aracınızın ₺1\.250,50 tutarındaki ödemesi için/,
+  );
 });
 
 test('a link whose reply was lost is not made twice', async () => {
@@ -99,23 +102,23 @@ test('what a colleague has taken meanwhile is not asked for by an older link', a
   const { screen, phone } = app;
   const links = screen.getByRole('button', { name: 'Linki kopyala' });
   const message = screen.getByRole('button', { name: 'WhatsApp ile Gönder' });
-  const sends = async (nth: number) => {
+  const sends = async (nth: number, payment: string) => {
     await expect.element(message).toBeEnabled();
     await message.click();
-    const sent = () => phone.launched.at(-1)?.split('%20').at(-1);
-    await expect.poll(sent).toBe(encodeURIComponent(linksIn(app)[nth]!.url as string));
+    const sent = () => new URL(phone.launched.at(-1) ?? 'about:blank').searchParams.get('text');
+    await expect.poll(sent).toMatch(new RegExp(`aracınızın ${payment} için .* ${linksIn(app)[nth]!.url}$`));
   };
   await create(app, '500');
   await expect.element(links).toHaveLength(1);
   // Nobody knows the price yet.
-  await sends(0);
+  await sends(0, '₺500 tutarındaki ödemesi');
   await screen.getByLabelText('İşçilik').fill('4150,40');
   await create(app, '4151');
   await expect.element(links).toHaveLength(2);
   order.labor_amount = 4150.4;
-  await sends(1);
+  await sends(1, 'kalan ödemesi');
   order.paid_amount = 3000;
-  await sends(0);
+  await sends(0, '₺500 tutarındaki ödemesi');
   order.paid_amount = 4150.4;
   await expect.element(message).toBeEnabled();
   await message.click();
