@@ -31,7 +31,7 @@ const TEXTS = new Map<string, readonly [title: string, body: string]>(
       'Onay süresi dolan randevu talebi kapandı; müşteriye haber verildi.',
     ],
     bookings_due_today: ['Bugünün randevuları', 'Bugünkü randevularınızı görmek için dokunun.'],
-    customer_approval_received: ['Müşteri onayı geldi', 'Müşteri ek işlem kararını verdi; iş emrini açıp devam edin.'],
+    customer_approval_received: ['Müşteri kararı geldi', 'Müşteri ek işlem kararını verdi; iş emrini açıp devam edin.'],
     deliveries_due_today: ['Bugün teslim', '{count} araç teslim edilecek.'],
     order_waiting_parts_long: [
       'Parça bekleyen iş',

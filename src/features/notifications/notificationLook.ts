@@ -46,7 +46,7 @@ const TONES: readonly (readonly [start: string, tone: ThemeColor])[] = [
   ['appointment', rvTokens.accentStrong],
   ['booking', rvTokens.accentStrong],
   ['job_', rvTokens.accentStrong],
-  ['customer_approval_received', rvTokens.successText],
+  ['customer_approval_received', rvTokens.infoText],
   ['payment_outstanding', rvTokens.dangerText],
   ['deliveries_due_today', rvTokens.warningText],
   ['order_waiting_parts_long', rvTokens.warningText],

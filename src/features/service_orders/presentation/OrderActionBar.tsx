@@ -9,6 +9,7 @@ import { OrderAction } from '../OrderAction';
 import type { OrderActionPlan } from '../planOrderActions';
 import { MoreActions } from './MoreActions';
 import classes from './OrderActionBar.module.css';
+import { OrderActionLabel } from './OrderActionLabel';
 
 const tourKeys: Partial<Record<OrderAction, TourKey>> = {
   status: TourKeys.orderStatus,
@@ -16,6 +17,7 @@ const tourKeys: Partial<Record<OrderAction, TourKey>> = {
 };
 
 interface OrderActionBarProps {
+  orderId: string;
   plan: OrderActionPlan;
   run: (action: OrderAction) => void;
   /** Still on its way. */
@@ -23,17 +25,17 @@ interface OrderActionBarProps {
 }
 
 /** What is likely to come next as buttons, and the way to all the rest. */
-export function OrderActionBar({ plan: { primary, secondary }, run, running }: OrderActionBarProps) {
+export function OrderActionBar({ orderId, plan: { primary, secondary }, run, running }: OrderActionBarProps) {
   const context = useAppContext();
   const showMore = async () => {
-    const action = await showAppSheet<OrderAction>(context, <MoreActions actions={secondary} />);
+    const action = await showAppSheet<OrderAction>(context, <MoreActions actions={secondary} orderId={orderId} />);
     if (action && context.mounted) run(action);
   };
   return (
     <RvBottomBar maxHeightFraction={0.4} dataKey="order-bottom-actions">
       <div className={classes.suggested}>
         {primary.map((action, i) => {
-          const { key, label, icon } = OrderAction[action];
+          const { key, icon } = OrderAction[action];
           return (
             <TourTarget key={action} tourKey={tourKeys[action]}>
               <Button
@@ -43,7 +45,7 @@ export function OrderActionBar({ plan: { primary, secondary }, run, running }: O
                 onPressed={() => run(action)}
                 dataKey={`order-${key}`}
               >
-                {label}
+                <OrderActionLabel action={action} orderId={orderId} />
               </Button>
             </TourTarget>
           );

@@ -51,7 +51,7 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
       title={vehicle?.plateDisplay || 'İş Emri'}
       actions={<SaveAsTemplateAction order={order} access={access} />}
       contentWidth={640}
-      bottomBar={<OrderActionBar plan={plan} run={run} running={running} />}
+      bottomBar={<OrderActionBar orderId={order.id} plan={plan} run={run} running={running} />}
     >
       {offersTracking && seesAmounts && !ServiceOrder.isClosed(order) && (
         <TrackingShareCard key={`tracking-share-${order.id}`} order={order} vehicle={vehicle} />

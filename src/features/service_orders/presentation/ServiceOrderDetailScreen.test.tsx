@@ -147,6 +147,15 @@ test('an action leads to its page, and back to the order', async () => {
     .toBe(`/photos/capture?vehicleId=${order.vehicle_id}&orderId=${order.id}`);
 });
 
+test('whoever looks at an order reads that its customer has refused more work', async () => {
+  const { order, world, container, button } = await openOrder('waiting_customer_approval');
+  await expect.element(button('Onaylar · Bekliyor')).toBeVisible();
+  const asked = world.approvals.find(({ service_order_id }) => service_order_id === order.id)!;
+  Object.assign(asked, { status: 'rejected', decided_at: '2025-03-01T09:00:00Z' });
+  bumpDataVersionRef(container);
+  await expect.element(button('Onaylar · Reddedildi')).toBeVisible();
+});
+
 test('a canceled order is reopened before its vehicle is delivered', async () => {
   const { order, router, button, writes, atRest } = await openOrder('canceled');
   await button('Diğer işlemler').click();
