@@ -1,8 +1,12 @@
 import { controllerProvider, StateController } from '~/core/container';
 import type { NotificationChannel } from '~/domain/enums/NotificationChannel';
+import { memberProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 
-/** How messages to customers are sent from this phone, whoever is signed in. */
+/** The signature typed last, whoever it is for. That of each workshop stands under this key with its id. */
+const SIGNATURE = 'notif.signatureText';
+
+/** How messages to customers are sent from this phone, whoever is signed in. Only the signature is the workshop's. */
 export interface NotificationSettings {
   /** Stands first where a message is sent. */
   readonly defaultChannel: NotificationChannel;
@@ -14,10 +18,12 @@ export interface NotificationSettings {
 
 /** Each choice counts at once. One that can't be stored is reported, and lasts until the app ends. */
 export class NotificationSettingsController extends StateController<NotificationSettings> {
+  readonly #ownSignature: string | undefined;
   #chosen: Partial<NotificationSettings> = {};
 
-  constructor() {
+  constructor(businessId?: string) {
     super({ defaultChannel: 'whatsapp', kvkkGuard: true, signatureEnabled: false, signatureText: '' });
+    this.#ownSignature = businessId && `${SIGNATURE}.${businessId}`;
     // What can't be read stays as it is for everybody.
     this.#load().catch(() => {});
   }
@@ -25,7 +31,10 @@ export class NotificationSettingsController extends StateController<Notification
   setDefaultChannel = (channel: NotificationChannel) => this.#choose('defaultChannel', channel);
   setKvkkGuard = (enabled: boolean) => this.#choose('kvkkGuard', enabled);
   setSignatureEnabled = (enabled: boolean) => this.#choose('signatureEnabled', enabled);
-  setSignatureText = (text: string) => this.#choose('signatureText', text);
+  setSignatureText = async (text: string) => {
+    await this.#choose('signatureText', text);
+    if (this.#ownSignature) await platform.preferences.set(this.#ownSignature, text);
+  };
 
   async #choose<K extends keyof NotificationSettings>(setting: K, value: NotificationSettings[K]): Promise<void> {
     this.#chosen = { ...this.#chosen, [setting]: value };
@@ -41,13 +50,27 @@ export class NotificationSettingsController extends StateController<Notification
       defaultChannel: channel === 'email' || channel === 'sms' ? 'email' : 'whatsapp',
       kvkkGuard: (await preferences.flag('notif.kvkkGuard')) ?? true,
       signatureEnabled: (await preferences.flag('notif.signatureEnabled')) ?? false,
-      signatureText: (await preferences.text('notif.signatureText')) ?? '',
+      signatureText: (await this.#loadSignature()) ?? '',
     };
     // Somebody may have chosen while it was being read.
     this.state = { ...loaded, ...this.#chosen };
   }
+
+  async #loadSignature(): Promise<string | undefined> {
+    const { preferences } = platform;
+    if (!this.#ownSignature) return undefined;
+    const own = await preferences.text(this.#ownSignature);
+    const isTaken = (await preferences.keys()).some((key) => key.startsWith(`${SIGNATURE}.`));
+    if (own !== undefined || isTaken) return own;
+    // An earlier version kept one for everybody: it goes to the first workshop that asks for it.
+    const former = await preferences.text(SIGNATURE);
+    if (former) preferences.set(this.#ownSignature, former).catch(() => {});
+    return former;
+  }
 }
 
-export const notificationSettingsProvider = controllerProvider(() => new NotificationSettingsController(), {
-  name: 'notificationSettings',
-});
+export const notificationSettingsProvider = controllerProvider(
+  // The workshop is known also while its member has to sign in again.
+  (ref) => new NotificationSettingsController(ref.watch(memberProvider, (member) => member?.split('@')[1])),
+  { name: 'notificationSettings' },
+);
