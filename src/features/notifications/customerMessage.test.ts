@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { JsonObject } from '~/core/utils/json';
 import { Business } from '~/domain/entities/Business';
 import { Customer } from '~/domain/entities/Customer';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -20,23 +21,34 @@ const subject: Parameters<typeof customerMessage>[1] = {
   customer: Customer.fromJson({ full_name: 'Ayşe $& Kaya' }),
   vehicle: Vehicle.fromJson({ plate_display: '34 ABC 123' }),
   settings: { defaultChannel: 'whatsapp', kvkkGuard: true, signatureEnabled: true, signatureText: ' ' },
-  seesAmounts: true,
+  knowsRest: true,
+  today: Temporal.PlainDate.from('2025-03-08'),
 };
+const withAmounts = (amounts: JsonObject) => ({ order: ServiceOrder.fromJson(amounts) });
 
 test.each<[string, NotificationTemplateType, Partial<typeof subject>, string]>([
-  ['with the day in Istanbul', 'inspectionCompleted', {}, 'Tahmini teslim: 08.03.2025.'],
-  ['without a day', 'inspectionCompleted', { order: ServiceOrder.fromJson({}) }, 'Tahmini teslim: belirlenecek.'],
+  ['with the day in Istanbul, also on that day', 'inspectionCompleted', {}, 'Tahmini teslim: 08.03.2025.'],
+  ['without a day', 'inspectionCompleted', withAmounts({}), 'Tahmini teslim: belirlenecek.'],
+  [
+    'without a day that is over',
+    'inspectionCompleted',
+    { today: Temporal.PlainDate.from('2025-03-09') },
+    'Tahmini teslim: belirlenecek.',
+  ],
   ['in our words for want of own ones', 'vehicleReady', {}, 'Müjde Ayşe $& Kaya! 34 ABC 123'],
   ['to nobody known', 'vehicleReady', { customer: undefined }, 'Müjde Değerli Müşterimiz!'],
   ['with the amount', 'paymentReminder', {}, 'kalan ödemeniz 1.501 TL.'],
-  ['by who may not see amounts', 'vehicleReady', { seesAmounts: false }, 'aracınız teslime hazır. Sizi bekliyoruz. —'],
+  ['that all is paid', 'vehicleReady', withAmounts({ parts_amount: 90, paid_amount: 90 }), 'Kalan ödeme: 0 TL.'],
+  ['before there is a price', 'vehicleReady', withAmounts({ paid_amount: 90 }), 'teslime hazır. Sizi bekliyoruz. —'],
+  ['by who does not know the rest', 'vehicleReady', { knowsRest: false }, 'teslime hazır. Sizi bekliyoruz. —'],
+  ['that is a reminder of an amount withheld', 'paymentReminder', withAmounts({}), 'aracınız için kalan ödemenizi'],
   [
-    'that is a reminder of an amount withheld',
-    'paymentReminder',
-    { order: ServiceOrder.fromJson({}) },
-    'aracınız için kalan ödemenizi',
+    'in our words where own ones name an amount withheld',
+    'workCompleted',
+    { knowsRest: false },
+    'işlemleri tamamlandı.',
   ],
-  ['in own words without the amount', 'workCompleted', { seesAmounts: false }, 'İş bitti!\nAydın Oto —'],
+  ['in own words that name none', 'delivered', { knowsRest: false }, '34 ABC 123 sizde'],
   ['with room for the link', 'vehicleReceived', {}, `Takip: ${AppConstants.trackingMarker} — Ravelo`],
 ])('a message %s', (_, type, changes, part) => {
   expect(customerMessage(type, { ...subject, ...changes })).toContain(part);

@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Business } from '~/domain/entities/Business';
 import type { Customer } from '~/domain/entities/Customer';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -33,36 +34,36 @@ interface MessageSubject {
   readonly customer?: Customer;
   readonly vehicle?: Vehicle;
   readonly settings: NotificationSettings;
-  readonly seesAmounts: boolean;
+  /** Whether somebody who may see amounts can say what is still to be paid. */
+  readonly knowsRest: boolean;
+  readonly today: Temporal.PlainDate;
 }
 
-/** Nothing would be left of our reminder without its amount. */
-const textsWithoutAmount = {
+const textsWithoutAmount: typeof texts = {
   ...texts,
+  vehicleReady: '{businessName}: Müjde {customerName}! {plate} plakalı aracınız teslime hazır. Sizi bekliyoruz.',
   paymentReminder:
     '{businessName}: Merhaba {customerName}, {plate} plakalı aracınız için kalan ödemenizi uygun olduğunuzda tamamlayabilirsiniz, teşekkür ederiz.',
 };
 
-/** A text without the sentences that name what is still to be paid. */
-const withoutAmount = (text: string): string =>
-  text
-    .split(/(?<=[.!?])(?=\s)|(?=\n)/)
-    .filter((sentence) => !/\{(tutar|remainingAmount)\}/.test(sentence))
-    .join('')
-    .trim();
+const namesAmount = (text: string) => /\{(tutar|remainingAmount)\}/.test(text);
 
 /** What the customer is told in the workshop's own words, else in ours, ready to be sent. */
 export function customerMessage(type: NotificationTemplateType, subject: MessageSubject): string {
-  const { order, business, customer, vehicle, settings, seesAmounts } = subject;
+  const { order, business, customer, vehicle, settings, knowsRest, today } = subject;
   const own = business?.messageTemplates[NotificationTemplateType[type].wire]?.trim() ?? '';
-  const remaining = seesAmounts ? ServiceOrder.remainingAmount(order) : undefined;
-  const words =
-    remaining === undefined ? withoutAmount(own) || withoutAmount(textsWithoutAmount[type]) : own || texts[type];
+  const isPriced = Boolean(order.laborAmount || order.partsAmount);
+  const remaining = knowsRest && isPriced ? ServiceOrder.remainingAmount(order) : undefined;
+  const ours = (remaining === undefined ? textsWithoutAmount : texts)[type];
+  // Without its amount, little may be left of a text of the workshop's own.
+  const words = remaining === undefined && namesAmount(own) ? ours : own || ours;
+  const delivery = order.estimatedDeliveryAt && IstanbulTime.day(order.estimatedDeliveryAt);
+  const isAhead = delivery !== undefined && Temporal.PlainDate.compare(delivery, today) >= 0;
   const message = AppConstants.fillTemplate(words + AppConstants.messageFooter, {
     businessName: business?.name,
     customerName: customer?.fullName || 'Değerli Müşterimiz',
     plate: vehicle?.plateDisplay ?? '',
-    estimatedDeliveryDate: order.estimatedDeliveryAt ? FormatUtils.date(order.estimatedDeliveryAt) : 'belirlenecek',
+    estimatedDeliveryDate: isAhead ? FormatUtils.date(delivery) : 'belirlenecek',
     remainingAmount: remaining === undefined ? '' : FormatUtils.count(remaining),
   });
   const signature = settings.signatureEnabled && settings.signatureText.trim();

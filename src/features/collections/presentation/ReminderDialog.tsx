@@ -28,7 +28,7 @@ export function ReminderDialog({ page, order, reminder }: ReminderDialogProps) {
   const { save } = useSave();
   /** As long as it asks for what is still owed. */
   const checked = async () => {
-    await checkAskedAmount(page.container, message, order);
+    await checkAskedAmount(page.container, message, order.id, [order.remainingAmount]);
     return message;
   };
   const copy = async () => {

@@ -1,8 +1,10 @@
 import star from 'icon:star-fill';
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useController, useWatch } from '~/core/container';
+import { useToday } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { enumValues } from '~/core/utils/enums';
+import { listOf, onlyNumber } from '~/core/utils/json';
 import type { Customer } from '~/domain/entities/Customer';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -10,6 +12,8 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useRight } from '~/features/auth/useRight';
+import { useKeptForm } from '~/features/kept/useKeptForm';
+import { usePriceIsWhole } from '~/features/order_ops/usePriceIsWhole';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { Chip } from '~/ui/Chip';
 import { useEntered } from '~/ui/form/useEntered';
@@ -37,7 +41,9 @@ interface MessageFormProps {
 export function MessageForm({ order, vehicle, customer, suggested }: MessageFormProps) {
   const business = useWatch(currentBusinessProvider);
   const seesAmounts = useRight(RolePermissions.canViewAmounts);
+  const priceIsWhole = usePriceIsWhole(order);
   const settings = useWatch(notificationSettingsProvider);
+  const today = useToday();
   const message = useTextController();
   const text = useController(message);
   const [selected, enterSelected, setSelected] = useEntered<NotificationTemplateType | undefined>(
@@ -46,11 +52,22 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
   );
   /** The text as the app has put it. */
   const written = useRef('');
+  /** Whatever the app may have named there as still to be paid: in a text that was edited, it stays. */
+  const [rests] = useState(() => new Set<number>());
+  useKeptForm('rests', {
+    write: () => (message.text === written.current ? {} : { rests: [...rests] }),
+    restore: (kept) => {
+      for (const rest of listOf(kept.rests, onlyNumber)) rests.add(rest);
+    },
+  });
 
   const fill = (type: NotificationTemplateType, typed: string) => {
-    const template = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
+    const knowsRest = seesAmounts && priceIsWhole;
+    const template = customerMessage(type, { order, business, customer, vehicle, settings, knowsRest, today });
     message.text = nextMessage(typed, written.current, template);
     written.current = template;
+    const rest = ServiceOrder.remainingAmount(order);
+    if (rest !== undefined) rests.add(rest);
   };
   const choose = (type: NotificationTemplateType) => {
     enterSelected(type);
@@ -95,7 +112,7 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
       </div>
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
-      <SendButtons order={order} template={selected} message={message} />
+      <SendButtons order={order} template={selected} message={message} rests={rests} />
     </Stack>
   );
 }

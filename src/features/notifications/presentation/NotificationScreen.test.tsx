@@ -6,13 +6,13 @@ import { restartApp, startApp } from '~/testing/app';
 import { memoryLauncher } from '~/testing/memoryPlatform';
 import { demoWorld } from '../../../../backend/world';
 
-/** An order that was just taken in, its customer changed as given. */
+/** An order that was just taken in, without work and parts so far, its customer changed as given. */
 function worldWith(customer: object) {
   const world = demoWorld();
   const order = world.serviceOrders.find(({ status, customer_id }) => status === 'received' && customer_id)!;
   const changed = { full_name: 'Ayşe Kaya', phone: '0532 111 22 33', email: 'ayse@posta.example', kvkk_consent: true };
   Object.assign(world.customers.find(({ id }) => id === order.customer_id)!, changed, customer);
-  world.customerMessages = [];
+  Object.assign(world, { customerMessages: [], workItems: [], orderParts: [] });
   return { world, order, at: `/orders/${order.id}/notify` };
 }
 
@@ -75,6 +75,19 @@ test('what a colleague was paid meanwhile is not asked for again, and edited tex
   bumpDataVersionRef(app.container);
   await expect.poll(() => app.container.read(latestOrderProvider(String(order.id))).value?.paidAmount).toBe(1000);
   await expect.element(message(app)).toHaveValue('Borcunuz 100 TL');
+
+  const next = await restartApp(app, { as: 'owner' });
+  await expect.element(message(next)).toHaveValue('Borcunuz 100 TL');
+  await button(next, 'WhatsApp ile Gönder').click();
+  await expect.element(next.screen.getByText('Kalan tutar bu arada değişti: ₺0')).toBeVisible();
+  await message(next).fill('Borcunuz 0 TL. 0 (212) 555 01 01');
+  order.labor_amount = 1500;
+  await button(next, 'WhatsApp ile Gönder').click();
+  await expect.element(next.screen.getByText('Kalan tutar bu arada değişti: ₺500')).toBeVisible();
+  expect(next.phone.launched).toEqual([]);
+  await message(next).fill('Toplam 1.500 TL, 1.000 TL ödediniz, kalan 500 TL');
+  await button(next, 'WhatsApp ile Gönder').click();
+  await expect.poll(() => next.phone.launched).toHaveLength(1);
 });
 
 test('a message that comes back is about the same occasion, with what is still to be paid by now', async () => {
@@ -89,6 +102,21 @@ test('a message that comes back is about the same occasion, with what is still t
   await expect.element(message(next)).toHaveValue(expect.stringContaining('Kalan ödeme: 600 TL'));
   await button(next, 'E-posta Gönder').click();
   await expect.poll(() => sent(next)).toEqual([['email', 'vehicle_ready']]);
+});
+
+test('no sum is named while the price lacks some of the work', async () => {
+  const { world, order, at } = worldWith({});
+  const [work] = demoWorld().workItems;
+  const add = (id: number, total: number) =>
+    world.workItems.push({ ...work!, id, total, service_order_id: order.id, status: 'done' });
+  add(1, 1000);
+  Object.assign(order, { labor_amount: 1000, parts_amount: 0, discount_amount: 0, paid_amount: 0 });
+  const app = await startApp({ as: 'owner', at: `${at}?template=vehicleReady`, world });
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('Kalan ödeme: 1.000 TL'));
+  // By a colleague without the right to write the labour amount.
+  add(2, 6000);
+  bumpDataVersionRef(app.container);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('teslime hazır. Sizi bekliyoruz.'));
 });
 
 test('an e-mail whose reply was lost is not sent again', async () => {

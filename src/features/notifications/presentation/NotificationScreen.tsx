@@ -1,6 +1,7 @@
 import errorCircle from 'icon:error';
 import { enumValues } from '~/core/utils/enums';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { orderPartsProvider, orderWorkItemsProvider } from '~/features/order_ops/orderOpsProviders';
 import { customerProvider } from '~/features/providers/customers';
 import { notificationsProvider } from '~/features/providers/notifications';
 import { latestOrderProvider } from '~/features/providers/orders';
@@ -30,11 +31,13 @@ interface NotificationScreenProps {
 
 /** Writes the customer of an order a message, and shows what was sent before. */
 export function NotificationScreen({ id, template }: NotificationScreenProps) {
+  // They decide whether the message names a sum: it must not change while somebody reads it.
+  const charged = [orderWorkItemsProvider(id), orderPartsProvider(id)];
   return (
     <RecordPage
       source={latestOrderProvider(id)}
       asksAnew
-      besides={[notificationsProvider(id)]}
+      besides={[notificationsProvider(id), ...charged]}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >
@@ -42,7 +45,7 @@ export function NotificationScreen({ id, template }: NotificationScreenProps) {
         <Scaffold title={TITLE} contentWidth={640}>
           <Together
             waits
-            sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId)]}
+            sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId), ...charged]}
             patienceMs={CUSTOMER_MS}
             placeholder={<CentredProgress />}
           >

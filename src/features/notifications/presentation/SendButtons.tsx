@@ -11,7 +11,7 @@ import { notificationRepositoryProvider } from '~/data/providers/notificationRep
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
-import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { checkAskedAmount } from '~/features/payments/checkAskedAmount';
 import { customerProvider } from '~/features/providers/customers';
@@ -34,10 +34,12 @@ interface SendButtonsProps {
   /** None until one was chosen. */
   template?: NotificationTemplateType;
   message: TextController;
+  /** What the app has named there as still to be paid. */
+  rests: ReadonlySet<number>;
 }
 
 /** The text goes by WhatsApp, as it was edited. E-mails the server writes itself, after the template. */
-export function SendButtons({ order, template, message }: SendButtonsProps) {
+export function SendButtons({ order, template, message, rests }: SendButtonsProps) {
   const context = useAppContext();
   const { container } = context;
   const { defaultChannel, kvkkGuard } = useWatch(notificationSettingsProvider);
@@ -78,10 +80,7 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
   /** With its link, and noted; none once the page has gone. */
   const outgoing = async (customer?: Customer) => {
     if (!context.mounted) return undefined;
-    await checkAskedAmount(container, message.text, {
-      id: order.id,
-      remainingAmount: ServiceOrder.remainingAmount(order),
-    });
+    await checkAskedAmount(container, message.text, order.id, rests);
     await putInTrackingLink();
     if (!context.mounted) return undefined;
     await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
