@@ -19,6 +19,7 @@ import { Chip } from '~/ui/Chip';
 import { useEntered } from '~/ui/form/useEntered';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
@@ -113,6 +114,7 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
       <SendButtons order={order} template={selected} message={message} rests={rests} />
+      {text !== written.current && <Note>E-posta bu metinle değil, şablonun kendi metniyle gider.</Note>}
     </Stack>
   );
 }

@@ -119,6 +119,18 @@ test('no sum is named while the price lacks some of the work', async () => {
   await expect.element(message(app)).toHaveValue(expect.stringContaining('teslime hazır. Sizi bekliyoruz.'));
 });
 
+test('whoever edits the text is told that an e-mail has that of the template', async () => {
+  const { world, at } = worldWith({});
+  const app = await startApp({ as: 'owner', at, world });
+  const note = app.screen.getByText('E-posta bu metinle değil, şablonun kendi metniyle gider.');
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('Ayşe Kaya'));
+  await expect.element(note).not.toBeInTheDocument();
+  await message(app).fill('Merhaba');
+  await expect.element(note).toBeVisible();
+  await button(app, 'Araç Hazır').click();
+  await expect.element(note).not.toBeInTheDocument();
+});
+
 test('an e-mail whose reply was lost is not sent again', async () => {
   const { world, at } = worldWith({});
   const app = await startApp({ as: 'owner', at: `${at}?template=workCompleted`, world });
