@@ -21,6 +21,12 @@ export const PlateSimilarity = {
     return longer.length - shorter.length <= 1 && rest === longer.slice(same + 1);
   },
 
+  /** Whether these are of two vehicles: somebody who corrects a plate completes it, or puts one character right. */
+  areApart(a: string, b: string): boolean {
+    const [one, other] = [PlateFormatter.normalize(a), PlateFormatter.normalize(b)];
+    return !one.startsWith(other) && !other.startsWith(one) && !PlateSimilarity.withinOneEdit(one, other);
+  },
+
   /** What to search the vehicles for: a plate with one wrong character still has one half right. */
   searchKeys(read: string): string[] {
     const plate = PlateFormatter.normalize(read);

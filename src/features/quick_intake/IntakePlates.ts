@@ -51,7 +51,7 @@ export class IntakePlates {
     const [now, then] = [normalize(plate), normalize(this.waitsFor ?? '')];
     if (then === '' || now === then) return false;
     if (shown && IntakeDraft.hasLeft(shown)) return true;
-    return !now.startsWith(then) && !then.startsWith(now) && !PlateSimilarity.withinOneEdit(now, then);
+    return PlateSimilarity.areApart(now, then);
   }
 
   /** The shown intake has this plate by now. A shorter one may be on its way to that of another car. */

@@ -6,7 +6,7 @@ import { customerSessionProvider } from '../session/customerSessionProvider';
 import { newBooking } from './newBooking';
 
 /** A vehicle owner whose first attempt has reached the workshop, without her hearing of it. */
-async function bookUnheard() {
+async function bookUnheard(plate?: string) {
   const { container, network, world, backend } = startSession({ customer: 1 });
   await container.read(customerSessionProvider.controller).refresh();
   const slug = 'aydin-oto-servis';
@@ -27,7 +27,7 @@ async function bookUnheard() {
     await expect(book(wanted)).rejects.toMatchObject({ code: 'network' });
     network.deaf = false;
   };
-  await unheard(wish(nine));
+  await unheard({ ...wish(nine), plate });
   /** Only these get lost. */
   const loseRepliesTo = (addresses: RegExp) => {
     network.intercept = async (request) => {
@@ -74,7 +74,33 @@ test('who chooses another time after a lost reply has one booking, at that time,
   expect(booked()).toEqual([ten, nine]);
 });
 
-test('a booking that can no longer be called off stays the only one', async () => {
+test.each([
+  ['34 ABC 12', '34abc12'],
+  ['34 ABC 12', '34 ABC 123'],
+  ['34 ABC 12', '34 ABD 12'],
+  ['34 ABC 12', undefined],
+  [undefined, '34 ABC 12'],
+])('whoever books for %s and then, at another time, for %s has one booking', async (plate, next) => {
+  const { ten, wish, book, booked } = await bookUnheard(plate);
+  await book({ ...wish(ten), plate: next });
+  expect(booked()).toEqual([ten]);
+});
+
+test.each(['nine', 'ten'] as const)('another vehicle that comes at %s takes no time from the first', async (time) => {
+  const { wish, book, booked, ...times } = await bookUnheard('34 ABC 12');
+  const next = await book({ ...wish(times[time]), plate: '06 XYZ 99' });
+  expect(next).toMatchObject({ message: 'Randevu talebin iletildi.', value: { plateDisplay: '06 XYZ 99' } });
+  expect(booked()).toEqual([times.nine, times[time]]);
+});
+
+test('a vehicle that was taken in can be booked for its next visit', async () => {
+  const { nine, ten, wish, book, made, booked } = await bookUnheard('34 ABC 12');
+  made()[0]!.service_order_id = 100;
+  await book({ ...wish(ten), plate: '34 ABC 12' });
+  expect(booked()).toEqual([nine, ten]);
+});
+
+test('while calling off the first booking is refused, it stays the only one', async () => {
   const { network, nine, ten, wish, book, booked } = await bookUnheard();
   const refusal = { message: 'Bu randevu artık iptal edilemez.' };
   network.intercept = ({ url }) => (url.endsWith('/cancel') ? Response.json(refusal, { status: 409 }) : undefined);

@@ -5,6 +5,7 @@ import { activityRepositoryProvider } from '~/data/providers/activityRepositoryP
 import type { Appointment } from '~/domain/entities/Appointment';
 import type { BookingWish } from '~/domain/repositories/ActivityRepository';
 import type { Told } from '~/domain/repositories/Told';
+import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
 import { asCustomerOf } from '../session/asCustomerOf';
 import { newClientToken } from './newClientToken';
 
@@ -23,9 +24,14 @@ const says = ({ note, plateDisplay = '' }: Appointment, wish: BookingWish) =>
   note?.replaceAll('\r\n', '\n') === wish.note &&
   PlateFormatter.normalize(plateDisplay) === PlateFormatter.normalize(wish.plate ?? '');
 
+/** Whether it is for another vehicle. Without a plate, it may be the same one. */
+const isAnothers = ({ plateDisplay = '' }: Appointment, { plate = '' }: BookingWish) =>
+  PlateSimilarity.areApart(plateDisplay, plate);
+
 /**
  * Books a time once, whatever becomes of the replies: until one comes, the same time is asked for with the same token.
- * Another time takes its place, but only once the first is called off. `form` may outlive the app.
+ * Another time for the vehicle takes its place, but only once the first is called off, where that can still be done.
+ * `form` may outlive the app.
  */
 export function newBooking(
   container: Container,
@@ -45,7 +51,7 @@ export function newBooking(
   const callOff = async (wish: BookingWish, { slotAt, clientToken }: BookingAttempt) => {
     const found = send({ ...wish, slotAt }, clientToken);
     const booked = await found.catch((error) => (form.unanswered ? Promise.reject(error) : undefined));
-    if (booked && !booked.value.cancelledAt) {
+    if (booked?.value.canCancel && !isAnothers(booked.value, wish)) {
       await ask(container, (activity, token) => activity.cancelBooking(token, booked.value.id));
     }
     form.unanswered = undefined;
@@ -56,8 +62,9 @@ export function newBooking(
     const earlier = form.unanswered;
     const booked = await send(wish, earlier?.clientToken ?? newClientToken());
     form.unanswered = undefined;
-    // It was called off for another time, and that reply was lost as well.
-    if (booked.value.cancelledAt) return book(wish);
-    return earlier && !says(booked.value, wish) ? { ...booked, message: NOT_ADDED } : booked;
+    if (!earlier) return booked;
+    // Another vehicle's, or called off for another time, and that reply was lost as well.
+    if (booked.value.cancelledAt || isAnothers(booked.value, wish)) return book(wish);
+    return says(booked.value, wish) ? booked : { ...booked, message: NOT_ADDED };
   };
 }
