@@ -219,7 +219,7 @@ export class NewQuote extends StateController<QuoteChoices> {
     this.change({ error, problems, failures: this.state.failures + 1 });
   }
 
-  /** The draft was deleted elsewhere: the next attempt makes another, with all that is on this phone. */
+  /** The draft has gone, deleted or sent: the next attempt makes another, with all that is on this phone. */
   startAnew(): void {
     this.clientToken = crypto.randomUUID();
     this.hasAskedForDraft = false;

@@ -76,6 +76,37 @@ test.each([
   expect(await textsOf([request!.video])).toEqual(['takırtı']);
 });
 
+test('what is typed for the next vehicle after a lost reply is a request of its own', async () => {
+  const { quote, send, cut, made } = start();
+  cut(/publish$/);
+  await expect(send()).rejects.toThrow();
+  quote.texts.plate.text = '06 XYZ 99';
+  quote.change({ shots: ['d', 'e', 'f'].map(photo), video: undefined });
+  expect(await send()).toMatch(/yayında/);
+  const [next, first] = made();
+  expect([next, first]).toMatchObject([
+    { status: 'open', plate: '06 XYZ 99', video: null },
+    { status: 'open', plate: '34 ABC 12', photos: [{}, {}, {}] },
+  ]);
+  expect(await textsOf(next!.photos.map(({ file }) => file))).toEqual(['d', 'e', 'f']);
+});
+
+test.each<[string, (quote: NewQuote) => void]>([
+  ['words', ({ texts }) => texts.description.enter('Soğukken takırtı geliyor, rölantide de.')],
+  ['a photograph', (quote) => quote.change({ shots: [...quote.state.shots, photo('d')] })],
+  ['a video', (quote) => quote.change({ video: new File(['gıcırtı'], 'fren.mp4') })],
+])('%s that came too late for the request stay in the form, for another one', async (_, add) => {
+  const { quote, send, cut, made } = start();
+  cut(/publish$/);
+  await expect(send()).rejects.toThrow();
+  add(quote);
+  await expect(send()).rejects.toThrow(/daha önce gönderilmiş/);
+  expect(quote.state).toMatchObject({ error: expect.stringMatching(/yeni talep açılır\.$/), showsQuotes: true });
+  expect(made()).toHaveLength(1);
+  await send();
+  expect(made()).toMatchObject([{ status: 'open', description: quote.texts.description.text }, { status: 'open' }]);
+});
+
 test('a photo that never left the phone is not taken for one that was sent meanwhile', async () => {
   const { quote, send, network, backend, made } = start();
   const [a, b, c] = quote.state.shots;

@@ -3,12 +3,15 @@ import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import type { QuoteRepository } from '~/domain/repositories/QuoteRepository';
+import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
 import type { NewQuote } from './NewQuote';
 import { quotePhotoProblem } from './quoteFieldRules';
 import { isInForm, leastPhotos, type QuoteRules, quoteInput } from './quoteRules';
 import { refusedSlots } from './quoteSlots';
 
-const ELSEWHERE = ['too_many_drafts', 'active_limit', 'daily_limit', 'plate_active'];
+const ELSEWHERE = ['too_many_drafts', 'active_limit', 'daily_limit', 'plate_active', 'not_draft'];
+
+const NOT_ADDED = 'Bu talep daha önce gönderilmiş; bu denemedeki değişiklikler eklenmedi.';
 
 /** Something is wrong with the files of the request. */
 class MediaError extends MessageError {}
@@ -31,8 +34,19 @@ export class QuoteSubmission {
 
   /** What to tell the customer. A failure is in the form by the time it goes on to the caller. */
   async send(): Promise<string> {
-    const { quotes, token } = this.#surroundings;
     this.#quote.change({ problems: {}, error: undefined, showsQuotes: false, status: 'Talep hazırlanıyor…' });
+    try {
+      return await this.#publish();
+    } catch (error) {
+      this.#tell(error);
+      throw error;
+    } finally {
+      this.#quote.change({ status: undefined });
+    }
+  }
+
+  async #publish(): Promise<string> {
+    const { quotes, token } = this.#surroundings;
     try {
       const draft = await this.#saveDraft();
       await this.#sendPhotos(draft);
@@ -40,16 +54,25 @@ export class QuoteSubmission {
       this.#quote.change({ status: 'Talep yayınlanıyor…' });
       return await quotes.publish(token, draft.summary.id);
     } catch (error) {
-      const mayBeOut = this.#quote.state.id !== undefined;
+      const { id } = this.#quote.state;
       // An earlier attempt has published it, and its reply was lost.
-      if (mayBeOut && error instanceof CustomerApiException && error.code === 'not_draft') {
-        return 'Bu talep daha önce gönderilmiş; bu denemedeki değişiklikler eklenmedi.';
-      }
-      this.#tell(error);
-      throw error;
-    } finally {
-      this.#quote.change({ status: undefined });
+      const isOut = error instanceof CustomerApiException && error.code === 'not_draft';
+      if (!isOut || id === undefined) throw error;
+      return this.#goOnAfter(await quotes.detail(token, id));
     }
+  }
+
+  /** Workshops have this request. What was typed since for another vehicle is the next one. */
+  #goOnAfter({ summary, description }: QuoteDetail): string | Promise<string> {
+    const quote = this.#quote;
+    const { shots, video } = quote.state;
+    const typed = quoteInput(quote, this.#surroundings.rules);
+    const isNext = PlateSimilarity.areApart(summary.plateDisplay ?? '', typed.plate ?? '');
+    const hasNewFiles = shots.some(({ photoId }) => !photoId) || (video && video !== quote.sentVideo);
+    if (!isNext && !hasNewFiles && description === typed.description) return NOT_ADDED;
+    quote.startAnew();
+    if (isNext) return this.#publish();
+    throw new CustomerApiException(`${NOT_ADDED} Tekrar gönderirsen yeni talep açılır.`, { code: 'not_draft' });
   }
 
   async #saveDraft(): Promise<QuoteDetail> {
