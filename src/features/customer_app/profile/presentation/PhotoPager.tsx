@@ -5,7 +5,8 @@ import classes from './PhotoPager.module.css';
 export function PhotoPager({ photos }: { photos: readonly string[] }) {
   if (photos.length === 0) return null;
   return (
-    <ul className={classes.pager} aria-label="Fotoğraflar">
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: keys scroll what has the focus
+    <ul className={classes.pager} tabIndex={0} aria-label="Fotoğraflar">
       {photos.map((photo, i) => (
         <li key={photo}>
           <Picture src={photo} style={{ height: 210 }} />
