@@ -1,8 +1,10 @@
 import checklist from 'icon:checklist';
 import { useDeferredValue } from 'react';
 import { useContainer, useController, useWatch } from '~/core/container';
+import { useAhead } from '~/core/data/useAhead';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { orderProvider } from '~/features/providers/orders';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { CentredProgress } from '~/ui/CentredProgress';
@@ -19,6 +21,7 @@ import { WorkTotal } from './WorkTotal';
 export function OrderWorkItemsScreen({ orderId }: { orderId: string }) {
   const container = useContainer();
   const source = orderWorkProvider(orderId);
+  useAhead([orderProvider(orderId)]);
   const { value: work, loading, error } = useDeferredValue(useWatch(source));
   if (work) return <WorkPage work={work} />;
   return (
