@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { type Locator, page } from 'vitest/browser';
+import { scrollerOf } from '~/core/utils/scrollerOf';
 import { startApp } from '~/testing/app';
 import { demoWorld, type World } from '../../backend/world';
 
@@ -28,4 +30,42 @@ test.each([
   await expect.element(screen.getByText(text).first()).toBeVisible();
   await atRest();
   expect(screen.getByRole('listitem').elements().length).toBeLessThan(100);
+});
+
+/** Of many, every other one has what a filter asks for, and the first has not. */
+function worldOfHalves(): World {
+  const world = demoWorld();
+  const many = <T extends object, H extends object>(row: T, half: H) =>
+    Array.from({ length: MANY }, (_, i) => ({ ...row, id: 1 + i, slug: `${i}`, ...(i % 2 > 0 && half) }));
+  const [work, shop] = [world.workCatalog[0]!, world.listedWorkshops[0]!];
+  const review = world.reviews.find(({ id }) => id === 1)!;
+  const [today, earlier] = [world.notifications[0]!, world.notifications.at(-1)!];
+  world.workCatalog = many({ ...work, name: 'Fren' }, { name: 'Fren 2' });
+  world.reviews = many({ ...review, reply_text: 'Sağ olun.' }, { reply_text: null });
+  world.notifications = many({ ...today, read_at: today.created_at }, { ...earlier, read_at: null });
+  world.listedWorkshops = many({ ...shop, working_hours: {} }, { working_hours: { 'Her gün': '24 saat açık' } });
+  return world;
+}
+
+const search = page.getByLabelText('Kalem ara');
+const chip = (name: RegExp) => page.getByRole('button', { name });
+const segment = (name: RegExp) => page.getByRole('radio', { name });
+
+test.each<[string, narrow: () => Promise<void>, Locator, widen?: () => Promise<void>]>([
+  ['/settings/work-prices', () => search.fill('fren 2'), search, () => search.fill('fren')],
+  ['/reviews', () => chip(/^Cevap bekleyen/).click(), chip(/^Tümü$/)],
+  ['/notifications', () => segment(/^Okunmamış/).click(), segment(/^Tümü$/)],
+  ['/m/liste', () => chip(/^Şu an açık$/).click(), chip(/^Şu an açık$/)],
+])('%s: what widens the list stays under the finger', async (at, narrow, control, widen = () => control.click()) => {
+  const { atRest } = await startApp({ as: 'owner', customer: 1, at, world: worldOfHalves() });
+  await expect.element(control).toBeVisible();
+  await narrow();
+  await atRest();
+  const top = () => control.element().getBoundingClientRect().top;
+  scrollerOf(control.element() as HTMLElement)!.scrollTop += top() - 60;
+  await atRest();
+  const before = top();
+  await widen();
+  await atRest();
+  expect([before, top()]).toEqual([before, before]);
 });

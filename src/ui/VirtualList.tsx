@@ -42,7 +42,10 @@ interface VirtualListProps<T> {
   label?: string;
 }
 
-/** A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. */
+/**
+ * A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. Rows stay where
+ * they are when others come above them. That is not for what somebody searches or filters: the list's `key` tells it.
+ */
 export function VirtualList<T>({ items, keyOf, itemHeight, startAt = 0, keeps, children, label }: VirtualListProps<T>) {
   const list = useRef<HTMLUListElement>(null);
   const [place, setPlace] = useState<Place>();

@@ -55,7 +55,12 @@ export function NotificationList({ notifications }: { notifications: readonly In
         dataKey="notif-filter"
       />
       {shown.length === 0 && <AllRead onShowAll={() => setUnreadOnly(false)} />}
-      <VirtualList items={rows} keyOf={(row) => (typeof row === 'string' ? row : row.id)} itemHeight={124}>
+      <VirtualList
+        key={String(unreadOnly)}
+        items={rows}
+        keyOf={(row) => (typeof row === 'string' ? row : row.id)}
+        itemHeight={124}
+      >
         {(row, i) =>
           typeof row === 'string' ? (
             <h2 className={classes.day}>{row}</h2>

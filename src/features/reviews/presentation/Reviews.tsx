@@ -51,7 +51,12 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
             />
           </Chips>
         )}
-        <ReviewList shown={awaitingOnly ? awaiting : reviews} firstAwaiting={awaiting[0]} isEmpty={!reviews.length} />
+        <ReviewList
+          key={String(awaitingOnly)}
+          shown={awaitingOnly ? awaiting : reviews}
+          firstAwaiting={awaiting[0]}
+          isEmpty={!reviews.length}
+        />
       </Parts>
     </Stack>
   );
