@@ -2,7 +2,6 @@ import { useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { joined } from '~/core/utils/joined';
 import { newestFirst } from '~/core/utils/newestFirst';
-import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import { approvalStatusLabelTr } from '~/domain/enums/stateLabels';
 import { orderApprovalsProvider } from '~/features/order_ops/orderOpsProviders';
 import { OrderAction } from '../OrderAction';
@@ -18,11 +17,10 @@ export const OrderActionLabel = ({ action, orderId }: OrderActionLabelProps) =>
 /** "Onaylar · Reddedildi": nobody goes on with work that its customer has refused. */
 function ApprovalsLabel({ orderId }: Pick<OrderActionLabelProps, 'orderId'>) {
   const { value: approvals = [] } = useWatch(orderApprovalsProvider(orderId));
-  const answered = approvals.filter(
-    (approval) => ApprovalRequest.isApproved(approval) || approval.status === 'rejected',
+  const [last] = newestFirst(
+    approvals.filter(({ status }) => status !== 'canceled'),
+    // One that still waits ends after all others.
+    ({ decidedAt, expiresAt }) => decidedAt ?? expiresAt ?? AppClock.now(),
   );
-  const last =
-    approvals.find(ApprovalRequest.isPending) ??
-    newestFirst(answered, ({ decidedAt }) => decidedAt ?? AppClock.now())[0];
   return joined([OrderAction.approvals.label, last && approvalStatusLabelTr(last.status)]);
 }

@@ -154,6 +154,11 @@ test('whoever looks at an order reads that its customer has refused more work', 
   Object.assign(asked, { status: 'rejected', decided_at: '2025-03-01T09:00:00Z' });
   bumpDataVersionRef(container);
   await expect.element(button('Onaylar · Reddedildi')).toBeVisible();
+  // Consent to something else, before that, is none to what nobody has answered.
+  world.approvals.push({ ...asked, id: 9_001, status: 'approved', decided_at: '2025-02-01T09:00:00Z' });
+  asked.status = 'expired';
+  bumpDataVersionRef(container);
+  await expect.element(button('Onaylar · Süresi Doldu')).toBeVisible();
 });
 
 test('a canceled order is reopened before its vehicle is delivered', async () => {
