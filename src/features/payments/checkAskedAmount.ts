@@ -8,9 +8,9 @@ import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 export const restHasChanged = (remaining: number, advice = '') =>
   new MessageError(`Kalan tutar bu arada değişti: ${FormatUtils.tl(remaining)}${advice}`);
 
-/** Such as "4.150,50". The 0 of "0 (212) 555 01 01" is none. */
+/** Such as "4.150,50". The 0 of "0 (212) 555 01 01" is none, nor is what stands in a link. */
 const numbersIn = (text: string): readonly string[] =>
-  text.replace(/\b0(?= \(?\d{3})/g, '').match(/\d+(?:[.,]\d+)*/g) ?? [];
+  text.replace(/https?:\S+|\b0(?= \(?\d{3})/g, '').match(/\d+(?:[.,]\d+)*/g) ?? [];
 
 /** Fails when a message is about to ask for what remained of the order before a colleague has changed that. */
 export async function checkAskedAmount(
@@ -29,5 +29,5 @@ export async function checkAskedAmount(
   const remaining = now && ServiceOrder.remainingAmount(now);
   if (remaining === undefined || names(remaining)) return;
   bumpDataVersionRef(container);
-  throw restHasChanged(remaining, '. Metni kontrol edin.');
+  throw restHasChanged(remaining, '. Metinde bu tutar yok.');
 }

@@ -88,6 +88,9 @@ test('what a colleague was paid meanwhile is not asked for again, and edited tex
   await message(next).fill('Toplam 1.500 TL, 1.000 TL ödediniz, kalan 500 TL');
   await button(next, 'WhatsApp ile Gönder').click();
   await expect.poll(() => next.phone.launched).toHaveLength(1);
+  await message(next).fill('Takip: https://ravelo.example/takip/f-0-c');
+  await button(next, 'WhatsApp ile Gönder').click();
+  await expect.poll(() => next.phone.launched).toHaveLength(2);
 });
 
 test('a message that comes back is about the same occasion, with what is still to be paid by now', async () => {
