@@ -1,5 +1,6 @@
 import { filledText, isTrue, type JsonObject, moment, optionalDecimal, sentObjects, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
+import { sumOf } from '~/core/utils/sumOf';
 import { ApprovalEvent } from './ApprovalEvent';
 import { ApprovalItem } from './ApprovalItem';
 
@@ -38,6 +39,10 @@ export const ApprovalRequest = {
 
   /** Whether the customer has agreed, by the link or by phone. */
   isApproved: ({ status }: ApprovalRequest): boolean => status === 'approved' || status === 'phone_approved',
+
+  /** What the customer has agreed to pay for more work. */
+  approvedTotal: (approvals: readonly ApprovalRequest[]): number =>
+    sumOf(approvals.filter(ApprovalRequest.isApproved).map(({ amount = 0 }) => amount)),
 
   /** Whether consent that was given by phone has been recorded with this note. */
   isPhoneApproved: ({ status, events }: ApprovalRequest, note: string): boolean =>

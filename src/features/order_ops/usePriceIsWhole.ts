@@ -1,6 +1,8 @@
 import { useWatch } from '~/core/container';
+import { sumOf } from '~/core/utils/sumOf';
+import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { orderPartsProvider, orderWorkItemsProvider } from './orderOpsProviders';
+import { orderApprovalsProvider, orderPartsProvider, orderWorkItemsProvider } from './orderOpsProviders';
 import { partsBeside } from './partsBeside';
 import { followsWork, workBeside } from './workTotal';
 
@@ -11,7 +13,10 @@ import { followsWork, workBeside } from './workTotal';
 export function usePriceIsWhole({ id, laborAmount, partsAmount }: ServiceOrder): boolean {
   const { value: items } = useWatch(orderWorkItemsProvider(id));
   const { value: parts } = useWatch(orderPartsProvider(id));
-  if (!items || !parts || laborAmount === undefined || partsAmount === undefined) return false;
+  const { value: approvals } = useWatch(orderApprovalsProvider(id));
+  if (!items || !parts || !approvals || laborAmount === undefined || partsAmount === undefined) return false;
+  // The customer has agreed to more than all of it comes to.
+  if (ApprovalRequest.approvedTotal(approvals) > sumOf([laborAmount, partsAmount])) return false;
   const lacksWork = workBeside(items, laborAmount) !== undefined && followsWork(items, laborAmount);
   const missing = partsBeside(parts, partsAmount);
   return !lacksWork && !(missing && missing.total >= partsAmount);

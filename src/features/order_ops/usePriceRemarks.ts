@@ -1,7 +1,6 @@
 import { useWatch } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
-import { sumOf } from '~/core/utils/sumOf';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { linesBeside } from './linesBeside';
@@ -35,7 +34,7 @@ export function usePriceRemarks({ id, laborAmount, partsAmount }: ServiceOrder) 
   const { value: parts = [] } = useWatch(orderPartsProvider(id));
   const { value: approvals = [] } = useWatch(orderApprovalsProvider(id));
   // Nothing tells which work they were about.
-  const approved = sumOf(approvals.filter(ApprovalRequest.isApproved).map(({ amount = 0 }) => amount));
+  const approved = ApprovalRequest.approvedTotal(approvals);
   return {
     labor: remark('Kalem', workBeside(items, laborAmount)),
     approved:

@@ -120,6 +120,13 @@ test('no sum is named while the price lacks some of the work', async () => {
   add(2, 6000);
   bumpDataVersionRef(app.container);
   await expect.element(message(app)).toHaveValue(expect.stringContaining('teslime hazır. Sizi bekliyoruz.'));
+  order.labor_amount = 7000;
+  bumpDataVersionRef(app.container);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('Kalan ödeme: 7.000 TL'));
+  // More work that nobody has entered.
+  world.approvals.push({ ...world.approvals[0]!, id: 3, service_order_id: order.id, status: 'approved', amount: 8000 });
+  bumpDataVersionRef(app.container);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('teslime hazır. Sizi bekliyoruz.'));
 });
 
 test('whoever edits the text is told that an e-mail has that of the template', async () => {

@@ -1,7 +1,7 @@
 import errorCircle from 'icon:error';
 import { enumValues } from '~/core/utils/enums';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
-import { orderPartsProvider, orderWorkItemsProvider } from '~/features/order_ops/orderOpsProviders';
+import { priceRemarkSources } from '~/features/order_ops/usePriceRemarks';
 import { customerProvider } from '~/features/providers/customers';
 import { notificationsProvider } from '~/features/providers/notifications';
 import { latestOrderProvider } from '~/features/providers/orders';
@@ -32,7 +32,7 @@ interface NotificationScreenProps {
 /** Writes the customer of an order a message, and shows what was sent before. */
 export function NotificationScreen({ id, template }: NotificationScreenProps) {
   // They decide whether the message names a sum: it must not change while somebody reads it.
-  const charged = [orderWorkItemsProvider(id), orderPartsProvider(id)];
+  const charged = priceRemarkSources(id);
   return (
     <RecordPage
       source={latestOrderProvider(id)}
