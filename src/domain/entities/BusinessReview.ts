@@ -2,6 +2,7 @@ import { readEnum } from '~/core/utils/enums';
 import { filledText, integer, isTrue, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { ReviewStatus } from '~/domain/enums/ReviewStatus';
+import { givenName } from './customerName';
 
 /** What a customer says of the workshop, or has been invited to say. */
 export interface BusinessReview {
@@ -29,7 +30,7 @@ export const BusinessReview = {
     inviteToken: filledText(json.invite_token),
     rating: integer(json.rating),
     comment: filledText(json.comment),
-    customerName: filledText(json.customer_name),
+    customerName: givenName(filledText(json.customer_name)),
     replyText: filledText(json.reply_text),
     publishedAt: moment(json.published_at),
     createdAt: moment(json.created_at),

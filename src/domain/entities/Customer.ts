@@ -2,6 +2,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type JsonObject, moment, onlyText, sentFlag, sentText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import type { FieldNames } from '~/domain/changes/FieldNames';
+import { listedName } from './customerName';
 
 /** One of the workshop's customers. A vehicle owner who signs in is a `CustomerAccount`. */
 export interface Customer {
@@ -38,7 +39,7 @@ export const Customer = {
   fromJson: (json: JsonObject): Customer => ({
     id: text(json.id),
     businessId: text(json.business_id),
-    fullName: sentText(json.full_name) ?? '',
+    fullName: listedName(sentText(json.full_name) ?? '', sentText(json.phone)),
     phone: sentText(json.phone) ?? '',
     secondaryPhone: sentText(json.secondary_phone),
     email: sentText(json.email),

@@ -1,6 +1,7 @@
 import { filledText, isObject, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
 import { parseOrderStatus } from '~/domain/enums/parseOrderStatus';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { listedName } from './customerName';
 
 export interface SearchVehicleHit {
   readonly id: string;
@@ -42,8 +43,8 @@ function vehicleHit(json: JsonObject): SearchVehicleHit | undefined {
 }
 
 function customerHit(json: JsonObject): SearchCustomerHit | undefined {
-  const [id, name] = [filledText(json.id), filledText(json.name)];
-  return id && name ? { id, name, phone: filledText(json.phone) } : undefined;
+  const [id, name, phone] = [json.id, json.name, json.phone].map(filledText);
+  return id && name ? { id, name: listedName(name, phone), phone } : undefined;
 }
 
 function orderHit(json: JsonObject): SearchOrderHit | undefined {

@@ -2,6 +2,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Business } from '~/domain/entities/Business';
 import type { Customer } from '~/domain/entities/Customer';
+import { givenName } from '~/domain/entities/customerName';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
@@ -61,7 +62,7 @@ export function customerMessage(type: NotificationTemplateType, subject: Message
   const isAhead = delivery !== undefined && Temporal.PlainDate.compare(delivery, today) >= 0;
   const message = AppConstants.fillTemplate(words + AppConstants.messageFooter, {
     businessName: business?.name,
-    customerName: customer?.fullName || 'Değerli Müşterimiz',
+    customerName: givenName(customer?.fullName) || 'Değerli Müşterimiz',
     plate: vehicle?.plateDisplay ?? '',
     estimatedDeliveryDate: isAhead ? FormatUtils.date(delivery) : 'belirlenecek',
     remainingAmount: remaining === undefined ? '' : FormatUtils.count(remaining),

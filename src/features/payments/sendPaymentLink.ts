@@ -2,6 +2,7 @@ import type { AppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
+import { givenName } from '~/domain/entities/customerName';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { PaymentLinkStatus } from '~/domain/enums/PaymentLinkStatus';
@@ -28,7 +29,7 @@ async function messageFor(context: AppContext, order: ServiceOrder, shown: numbe
   }
   const { customer, vehicle } = await recordsOf(context, order);
   if (!context.mounted) return undefined;
-  const name = customer?.fullName ?? order.ownerName ?? 'Müşterimiz';
+  const name = givenName(customer?.fullName ?? order.ownerName) || 'Müşterimiz';
   const plate = vehicle?.plateDisplay ?? link.plate ?? '';
   const payment = link.isForRest ? 'kalan ödemesi' : `${FormatUtils.tl(link.amount)} tutarındaki ödemesi`;
   const text = `Merhaba ${name}, ${plate} plakalı aracınızın ${payment} için güvenli ödeme bağlantınız: ${link.url}`;

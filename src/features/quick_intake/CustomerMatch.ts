@@ -1,6 +1,7 @@
 import { StateController } from '~/core/container';
 import { digitsOf } from '~/core/utils/digitsOf';
 import type { Customer } from '~/domain/entities/Customer';
+import { givenName } from '~/domain/entities/customerName';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { DelayedLookup } from './DelayedLookup';
 import type { IntakeTexts } from './IntakeTexts';
@@ -52,7 +53,7 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
   takePreselected(): void {
     const customer = this.#preselected;
     if (!customer) return;
-    this.#texts.fill({ name: customer.fullName, phone: customer.phone });
+    this.#texts.fill({ name: givenName(customer.fullName), phone: customer.phone });
     this.state = { customer, filledName: true, filledPhone: true };
   }
 
@@ -116,7 +117,7 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     const { fullName } = customer;
     // A draft that was left holds the name that came with the customer.
     const filledName = fullName !== '' && ['', fullName].includes(name.text.trim());
-    if (filledName) name.text = fullName;
+    if (filledName) name.text = givenName(fullName);
     this.state = { customer, filledName };
   }
 

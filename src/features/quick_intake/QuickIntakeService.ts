@@ -13,6 +13,7 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import type { Customer } from '~/domain/entities/Customer';
+import { fallbackName } from '~/domain/entities/customerName';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
@@ -23,7 +24,7 @@ import type { VehicleRepository } from '~/domain/repositories/VehicleRepository'
 import { checkPhone } from './checkPhone';
 import { IntakeDraft, type IntakeStep, type RegisteredVehicle } from './IntakeDraft';
 import { FasterColleague, NOT_CHECKED } from './intakeFailureText';
-import { customerOf, fallbackName, orderOf, vehicleOf, yearOf } from './intakeRecords';
+import { customerOf, orderOf, vehicleOf, yearOf } from './intakeRecords';
 
 /** In the place of an open order's id: whether there is one could not be found out. */
 export const UNCHECKED = 'unchecked';

@@ -3,6 +3,7 @@ import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseInteger } from '~/core/utils/json';
 import type { Customer } from '~/domain/entities/Customer';
+import { fallbackName } from '~/domain/entities/customerName';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { IntakeDraft } from './IntakeDraft';
@@ -13,11 +14,6 @@ const OLDEST_YEAR = 1950;
 export function yearOf(text: string): number | undefined {
   const year = parseInteger(text.trim());
   return year && year >= OLDEST_YEAR && year <= IstanbulTime.today().year + 1 ? year : undefined;
-}
-
-/** What to call a customer who gave no name. */
-export function fallbackName(name: string, phone: string, plate: string): string {
-  return name || phone || (plate ? `Müşteri · ${plate}` : 'Müşteri');
 }
 
 const plateOf = ({ plate, plateCountry }: IntakeDraft) => PlateFormatter.displayFor(plate, plateCountry);

@@ -11,8 +11,11 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { collectionsRepositoryProvider } from '~/data/providers/collectionsRepositoryProvider';
+import { listedName } from '~/domain/entities/customerName';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
+import { useRight } from '~/features/auth/useRight';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
@@ -30,7 +33,8 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   // Each its own: new dates are saved also while a reminder is on its way.
   const dates = useSave();
   const reminders = useSave();
-  const { id, plate, customerName, remainingAmount } = order;
+  const { id, plate, customerName = '', remainingAmount } = order;
+  const seesPhones = useRight(RolePermissions.canSeeCustomerPhone);
 
   const edit = () => {
     const known: KnownVersions<OverdueOrderSummary> = [order];
@@ -56,7 +60,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   return (
     <div className={classes.order}>
       <RvSplitWrap>
-        <b>{joined([plate, customerName], ' — ')}</b>
+        <b>{joined([plate, seesPhones ? customerName : listedName(customerName)], ' — ')}</b>
         <span className={classes.amount} style={{ color: accentText(SignalColor.red) }}>
           {FormatUtils.tl(remainingAmount)}
         </span>

@@ -8,8 +8,10 @@ import { useAppContext, useLayer } from '~/core/router';
 import { isEmail } from '~/core/utils/isEmail';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
+import { givenName } from '~/domain/entities/customerName';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { answerCustomer } from '~/features/providers/customers';
+import { checkPhone } from '~/features/quick_intake/checkPhone';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
@@ -21,7 +23,7 @@ import { TextField } from '~/ui/TextField';
 import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
 
-const checkPhone = atLeast(10, 'Geçerli telefon girin');
+const checkLength = atLeast(10, 'Geçerli telefon girin');
 const checkEmail = (text: string) => (!text.trim() || isEmail(text) ? undefined : 'Geçerli e-posta girin');
 
 type Check = (text: string) => string | undefined;
@@ -43,7 +45,8 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   const { container } = useAppContext();
   const page = useLayer();
   const form = useForm();
-  const fullName = useTextController(customer?.fullName);
+  const storedName = customer && givenName(customer.fullName);
+  const fullName = useTextController(storedName);
   const phone = useTextController(customer?.phone);
   const secondaryPhone = useTextController(customer?.secondaryPhone);
   const email = useTextController(customer?.email);
@@ -57,7 +60,8 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   const { saving, save } = useSave();
 
   const entered = () => ({
-    fullName: fullName.text.trim(),
+    // What the app has made up stays until there is a name.
+    fullName: fullName.text.trim() || customer?.fullName || '',
     phone: phone.text.trim(),
     secondaryPhone: secondaryPhone.text.trim(),
     email: email.text.trim() || undefined,
@@ -88,10 +92,10 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     <Form form={form} onSubmit={submit}>
       <TextField
         controller={fullName}
-        label="Ad Soyad *"
+        label={storedName === '' ? 'Ad Soyad' : 'Ad Soyad *'}
         icon={person}
         autoCapitalize="words"
-        validator={unlessStored(customer?.fullName, atLeast(3, 'Ad soyad girin'))}
+        validator={unlessStored(storedName, atLeast(3, 'Ad soyad girin'))}
       />
       <TextField
         controller={phone}
@@ -99,7 +103,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
         hint="05XX XXX XX XX"
         icon={call}
         inputMode="tel"
-        validator={unlessStored(customer?.phone, checkPhone)}
+        validator={unlessStored(customer?.phone, (text) => checkLength(text) ?? checkPhone(text))}
       />
       {contactOnly ? (
         <Note dataKey="customer-contact-only-note">

@@ -15,7 +15,7 @@ test('a new customer is checked, sent once and found in the list', async () => {
   await screen.getByRole('button', { name: 'Yeni Müşteri' }).click();
   const save = screen.getByRole('button', { name: 'Müşteriyi Kaydet' });
   await screen.getByLabelText('Ad Soyad *').fill(' Al ');
-  await screen.getByLabelText('Telefon *').fill('053211122');
+  await screen.getByLabelText('Telefon *').fill('0532 111 22 3');
   await screen.getByRole('textbox', { name: 'E-posta' }).fill('aliye@posta');
   await save.click();
   for (const error of ['Ad soyad girin', 'Geçerli telefon girin', 'Geçerli e-posta girin']) {
@@ -130,6 +130,24 @@ test('a customer without a phone, as an intake may leave one, can be changed all
   await screen.getByRole('button', { name: 'Güncelle' }).click();
   await expect.element(screen.getByText('Müşteri güncellendi.')).toBeVisible();
   expect(row).toMatchObject({ phone: null, note: 'Sabah aransın.' });
+});
+
+test('who gave no name has an empty field for it, and is called as before until somebody fills it in', async () => {
+  const world = demoWorld();
+  const row = Object.assign(world.customers[29]!, { full_name: '0544 555 01 30' });
+  const { screen, router } = await startApp({ as: 'employee', at: '/customers/30', world });
+  await expect.element(screen.getByRole('heading', { name: 'Müşteri', exact: true })).toBeVisible();
+  const save = async (name: string) => {
+    router.go('/customers/30/edit');
+    await expect.element(screen.getByLabelText('Ad Soyad')).toHaveValue('');
+    await screen.getByLabelText('Ad Soyad').fill(name);
+    await screen.getByRole('button', { name: 'Güncelle' }).click();
+    await expect.element(screen.getByRole('button', { name: 'Güncelle' })).not.toBeInTheDocument();
+  };
+  await save('');
+  expect(row.full_name).toBe('0544 555 01 30');
+  await save('Burcu Sarı');
+  expect(row.full_name).toBe('Burcu Sarı');
 });
 
 test('a save that fails keeps what was typed; one that ends after the form has closed still shows', async () => {

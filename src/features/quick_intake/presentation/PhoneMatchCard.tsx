@@ -2,6 +2,7 @@ import howToReg from 'icon:how_to_reg';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Customer } from '~/domain/entities/Customer';
+import { givenName } from '~/domain/entities/customerName';
 import { Button } from '~/ui/Button';
 import { TintedNote } from './TintedNote';
 
@@ -28,7 +29,7 @@ export function PhoneMatchCard({ customer: { fullName, phone }, onDismiss }: Pho
       }
       dataKey="intake-phone-match"
     >
-      Kayıtlı müşteri: {fullName || FormatUtils.phone(phone)}. Yeni araç bu müşteriye eklenir.
+      Kayıtlı müşteri: {givenName(fullName) || FormatUtils.phone(phone)}. Yeni araç bu müşteriye eklenir.
     </TintedNote>
   );
 }

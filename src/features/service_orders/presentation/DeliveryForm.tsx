@@ -16,6 +16,7 @@ import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { givenName } from '~/domain/entities/customerName';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { useRight } from '~/features/auth/useRight';
@@ -53,7 +54,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const seesPhones = useRight(RolePermissions.canSeeCustomerPhone);
   const hasNone = useWatch(customerProvider(order.customerId), ({ value }) => value?.phone.trim() === '');
   const lacksPhone = seesPhones && hasNone;
-  const name = useTextController(order.ownerName);
+  const name = useTextController(givenName(order.ownerName));
   const phone = useTextController(order.ownerPhone);
   const note = useTextController();
   /** None until somebody picks one: the form may stay open over a weekend. */

@@ -7,6 +7,7 @@ import type { Rect } from '~/core/utils/Rect';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
+import { givenName } from '~/domain/entities/customerName';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -96,7 +97,7 @@ async function messageFor(
   }
   const customer = await finding;
   const shown = vehicle ?? (await readIfPossible(context, vehicleProvider(order.vehicleId), 'vehicle_read_failed'));
-  const name = customer ? customer.fullName : (order.ownerName ?? '');
+  const name = givenName(customer ? customer.fullName : order.ownerName);
   return trackingShareMessage(businessName, name, shown?.plateDisplay ?? '', url);
 }
 
