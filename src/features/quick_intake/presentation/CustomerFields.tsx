@@ -10,6 +10,7 @@ import { PhoneMatchCard } from './PhoneMatchCard';
 export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly: boolean }) {
   const { texts, match } = form;
   const { customer, filledPhone } = useController(match);
+  const isPhoneGiven = readOnly || filledPhone;
   return (
     <>
       <TextField
@@ -19,8 +20,8 @@ export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly:
         helper="Boş kalabilir; teslimden önce istenir."
         icon={call}
         inputMode="tel"
-        validator={checkPhone}
-        readOnly={readOnly || filledPhone}
+        validator={isPhoneGiven ? undefined : checkPhone}
+        readOnly={isPhoneGiven}
         onChanged={() => match.onPhoneChanged()}
         dataKey="intake-phone"
       />

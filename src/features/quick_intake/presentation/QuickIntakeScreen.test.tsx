@@ -59,6 +59,24 @@ test('a newcomer gets from the scan button to a saved order', async () => {
   await expect.element(plate(app)).not.toBeInTheDocument();
 });
 
+test('a number that lacks a digit is refused where it is typed, not where it is registered', async () => {
+  const world = demoWorld();
+  Object.assign(world.customers[0]!, { full_name: '0532 777 20 0', phone: '0532 777 20 0' });
+  const app = await startApp({ as: 'owner', at: '/intake?customerId=1', world });
+  await expect.element(app.screen.getByLabelText('Telefon')).toHaveValue('0532 777 20 0');
+  await expect.element(app.screen.getByLabelText('Müşteri adı')).toHaveValue('');
+  await plate(app).fill('34 ABC 123');
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
+
+  app.router.go('/intake');
+  await plate(app).fill('34 ABC 124');
+  await app.screen.getByLabelText('Telefon').fill('0532 777 20 1');
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('Geçerli telefon girin')).toBeVisible();
+});
+
 test.each(['customers', 'vehicles', 'service-orders'])(
   'the connection goes while %s are written, the app is closed: the next day makes nothing twice',
   async (step) => {
