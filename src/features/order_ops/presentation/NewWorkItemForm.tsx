@@ -2,6 +2,7 @@ import add from 'icon:add';
 import history from 'icon:history';
 import menuBook from 'icon:menu_book';
 import playlistAdd from 'icon:playlist_add';
+import { useRef } from 'react';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -18,7 +19,7 @@ import type { useSave } from '~/ui/saving/useSave';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { TextField } from '~/ui/TextField';
 import type { OrderWork } from '../OrderWork';
-import { distinctNames, entryNamed, matchingNames, typedPrice } from '../workNames';
+import { areApart, distinctNames, entryNamed, matchingNames, typedPrice } from '../workNames';
 import classes from './recordForm.module.css';
 
 interface NewWorkItemFormProps {
@@ -33,11 +34,19 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
   const name = useTextController();
   const quantity = useTextController('1');
   const price = useTextController();
+  /** Whose usual price was looked up last. */
+  const pricedWork = useRef('');
   const { catalog } = work;
 
-  const proposePrice = (chosen: string) => {
-    const usual = entryNamed(catalog, chosen)?.defaultPrice;
-    if (seesAmounts && usual !== undefined && !price.text.trim()) price.text = typedPrice(usual);
+  const proposePrice = (named: string) => {
+    pricedWork.current = named;
+    if (!seesAmounts || !['', price.given].includes(price.text.trim())) return;
+    const usual = entryNamed(catalog, named)?.defaultPrice;
+    price.text = usual === undefined ? '' : typedPrice(usual);
+  };
+  /** What is only added to its name, such as "sağ", leaves the work what it is. */
+  const followName = (typed: string) => {
+    if (areApart(typed, pricedWork.current)) proposePrice(typed);
   };
   const submit = () => {
     const item = {
@@ -75,6 +84,7 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
           find={matchingNames}
           iconOf={(suggestion) => (entryNamed(catalog, suggestion) ? menuBook : history)}
           onSelected={proposePrice}
+          onChanged={followName}
           dataKey="work-item-name"
           suggestionKey="work-suggest"
         />

@@ -45,6 +45,24 @@ test('a line from the catalogue is added once, at the price that was typed', asy
   expect(writes()).toMatchObject([{ work_catalog_item_id: 7, quantity: 2.5, unit_price: 1250 }, undefined]);
 });
 
+test('a proposed price goes with its work', async () => {
+  const { screen } = await openWork();
+  const name = screen.getByLabelText('Kalem adı');
+  const price = screen.getByLabelText('Birim fiyat (TL)');
+  const choose = async (typed: string) => {
+    await userEvent.fill(name, typed);
+    await userEvent.type(name, '{Enter}');
+  };
+  await choose('ön disk');
+  await expect.element(price).toHaveValue('1200');
+  await choose('yağ ve');
+  await expect.element(price).toHaveValue('750');
+  await name.fill('Yağ ve filtre değişimi, dizel');
+  await expect.element(price).toHaveValue('750');
+  await name.fill('Cam filmi');
+  await expect.element(price).toHaveValue('');
+});
+
 test('what is typed outlives a failure, and what is typed meanwhile outlives a success', async () => {
   const { screen, network, button } = await openWork();
   const name = screen.getByLabelText('Kalem adı');

@@ -19,6 +19,8 @@ interface CatalogAutocompleteFieldProps extends Pick<ComponentProps<typeof TextF
   /** Stands before a suggestion. */
   iconOf?: (suggestion: string) => string;
   onSelected?: (suggestion: string) => void;
+  /** Of what is typed, not of a suggestion. */
+  onChanged?: (typed: string) => void;
   /** Tells that the text was read from a photo. */
   photoFillMark?: ReactNode;
   /** Goes on to the next field once a suggestion is chosen. */
