@@ -1,6 +1,7 @@
 import { useContainer, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
 import { BookingClosure } from '~/domain/entities/BookingClosure';
 import { closureRangeLabel } from '~/features/closures/closureTexts';
@@ -46,7 +47,7 @@ function ClosureTile({ closure }: { closure: BookingClosure }) {
       flush
       title={rangeLabel ?? closureRangeLabel(startsOn, endsOn)}
       subtitle={
-        isOwn ? (reason ?? 'Yalnız randevu takvimi kapalı') : 'Dükkân kapalı · Kapalı günler ekranından yönetilir'
+        isOwn ? joined([reason, 'Yalnız randevu takvimi kapalı']) : 'Dükkân kapalı · Kapalı günler ekranından yönetilir'
       }
       trailing={
         isOwn && (

@@ -34,6 +34,7 @@ test('hours are picked, closed days added and removed meanwhile, and all of it i
   await expect.element(screen.getByText('Kapalı gün eklendi.')).toBeVisible();
   await expect.poll(() => screen.getByRole('button', { name: 'Kaldır' }).elements().length).toBe(2);
   await expect.element(screen.getByText('Dükkân kapalı · Kapalı günler ekranından yönetilir')).toBeVisible();
+  await expect.element(screen.getByText('Stok sayımı · Yalnız randevu takvimi kapalı')).toBeVisible();
   await screen.getByRole('button', { name: 'Kaldır' }).first().click();
   await expect.poll(() => world.bookingClosures.length).toBe(1);
 
