@@ -92,6 +92,7 @@ export function JoinBusinessScreen() {
         <TextField
           controller={password}
           label="Şifre *"
+          helper="Hesabınız varsa onun şifresini yazın"
           icon={lock}
           obscure
           name="password"

@@ -49,6 +49,7 @@ type FieldType =
   | 'before_after';
 
 type FieldDetails = {
+  readonly help?: string;
   readonly required?: boolean;
   readonly shareable_with_customer?: boolean;
   readonly unit?: string;

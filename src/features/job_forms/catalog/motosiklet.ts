@@ -75,7 +75,12 @@ export const motosiklet: readonly FormMap[] = [
         code: 'sonraki',
         title: 'Sonraki bakım',
         fields: [
-          field('sonraki_bakim_km', 'integer', 'Sonraki bakım km', { unit: 'km', min: 0, max: 2_000_000 }),
+          field('sonraki_bakim_km', 'integer', 'Sonraki bakım km', {
+            help: 'Gösterge kaç km olunca?',
+            unit: 'km',
+            min: 0,
+            max: 2_000_000,
+          }),
           field('sonraki_bakim_tarihi', 'date', 'Sonraki bakım tarihi'),
         ],
       },

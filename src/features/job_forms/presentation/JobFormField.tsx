@@ -32,7 +32,7 @@ export const JobFormField = memo(function JobFormField({
   const id = useId();
   const Input = fieldInputs.get(type);
   const choose = useChoice(code, answer, (next) => onChanged(code, next));
-  const message = error ?? warning;
+  const message = error ?? warning ?? field.help;
   return (
     <fieldset
       className={classes.field}

@@ -5,8 +5,11 @@ import { useWatch } from '~/core/container';
 import { useToday } from '~/core/data/useNow';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { vehicleProvider } from '~/features/providers/vehicles';
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { AppSelectField } from '~/ui/AppSelectField';
@@ -33,6 +36,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const { saving, save } = useSave();
   const type = types.includes(chosenType) ? chosenType : types[0];
   const today = useToday();
+  const mileage = useWatch(vehicleProvider(vehicleId), ({ value }) => value?.mileage);
 
   const create = () => {
     if (!type) return;
@@ -68,7 +72,13 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
           onChanged={setDueDate}
           dataKey="reminder-date"
         />
-        <TextField controller={km} label="Kilometre (opsiyonel)" number={numbers.whole} dataKey="reminder-km" />
+        <TextField
+          controller={km}
+          label="Kilometre (opsiyonel)"
+          helper={joined(['Gösterge kaç olunca?', mileage && `Son: ${FormatUtils.km(mileage)}`], ' ')}
+          number={numbers.whole}
+          dataKey="reminder-km"
+        />
         <TextField controller={note} label="Not (opsiyonel)" />
         <Button type="submit" wide icon={add} enabled={!saving && type !== undefined} dataKey="reminder-save">
           Kural Ekle

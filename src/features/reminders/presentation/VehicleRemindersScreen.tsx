@@ -1,8 +1,10 @@
 import rule from 'icon:rule';
+import { useAhead } from '~/core/data/useAhead';
 import { useAppContext } from '~/core/router';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
+import { vehicleProvider } from '~/features/providers/vehicles';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -13,6 +15,7 @@ import { ruleLine } from '../reminderTexts';
 import { NewReminderForm } from './NewReminderForm';
 
 export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
+  useAhead([vehicleProvider(vehicleId)]);
   return (
     <LoadedPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)} placeholder={<SkeletonList />}>
       {(rules) => (
