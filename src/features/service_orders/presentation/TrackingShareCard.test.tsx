@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { installPlatform, type Platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { memoryLauncher } from '~/testing/memoryPlatform';
@@ -42,6 +43,10 @@ test.each<[string, Given, string[], string?]>([
   router.go(`/orders/${order.id}?takip=1`);
 
   const button = screen.getByRole('button', { name: "WhatsApp'tan gönder" });
+  const [receiver = ''] = receivers;
+  if (receiver.startsWith('90')) {
+    await expect.element(screen.getByText(/^Alıcı: /)).toHaveTextContent(FormatUtils.phone(receiver));
+  }
   await button.dblClick();
   if (receivers[0] === 'share sheet') await screen.getByRole('button', { name: 'Paylaş', exact: true }).click();
   await expect.element(button).toBeEnabled();

@@ -14,6 +14,7 @@ import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { sendTrackingLinkToCustomer } from './sendTrackingLink';
+import { TrackingReceiver } from './TrackingReceiver';
 import classes from './TrackingShareCard.module.css';
 
 /** Offers to send a new order's tracking link. Once closed, it is gone until the page is opened again. */
@@ -45,6 +46,7 @@ export function TrackingShareCard({ order, vehicle }: { order: ServiceOrder; veh
         />
       </div>
       <div className={classes.content}>
+        <TrackingReceiver order={order} />
         <Text color={rvTokens.textSecondary}>
           Müşteriniz aracının durumunu bu linkten izler. WhatsApp hazır mesajla açılır; göndermeyi siz yaparsınız.
         </Text>

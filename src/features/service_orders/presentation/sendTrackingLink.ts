@@ -7,7 +7,6 @@ import type { Rect } from '~/core/utils/Rect';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
-import { givenName } from '~/domain/entities/customerName';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -16,7 +15,7 @@ import { vehicleProvider } from '~/features/providers/vehicles';
 import { platform } from '~/platform';
 import { openShareSheet } from '~/ui/openShareSheet';
 import { showAppSnack } from '~/ui/showAppSnack';
-import { trackingShareMessage, trackingSharePhoneUsable } from '../trackingMessage';
+import { trackingReceiver, trackingShareMessage } from '../trackingMessage';
 
 /** For a reply without an address in it. */
 export const NO_TRACKING_LINK = 'Takip linki oluşturulamadı. Tekrar deneyin.';
@@ -42,7 +41,7 @@ export async function sendTrackingLinkToCustomer(
   const finding = readIfPossible(context, customerProvider(order.customerId), 'customer_read_failed');
   const writing = messageFor(context, order, finding, vehicle);
   // Known before the link: no window opens for a chat with nobody.
-  const phone = finding.then((customer) => phoneOf(order, customer));
+  const phone = finding.then((customer) => trackingReceiver(order, customer).phone);
   const chat = phone.then(async (receiver) => {
     const text = receiver && (await writing);
     return text ? WhatsAppUtils.waUri(text, { phone: receiver }) : undefined;
@@ -66,11 +65,6 @@ export async function sendTrackingLinkToCustomer(
     leaveTrace('share_failed', { stage: 'share_sheet', error: errorType(error) });
     showAppSnack(context, NO_SHARE_SHEET, 'error');
   }
-}
-
-/** Empty when neither number will do. */
-function phoneOf({ ownerPhone = '' }: ServiceOrder, customer?: Customer): string {
-  return [customer?.phone ?? '', ownerPhone].find(trackingSharePhoneUsable) ?? '';
 }
 
 /** None without a link, which it tells. */
@@ -97,7 +91,7 @@ async function messageFor(
   }
   const customer = await finding;
   const shown = vehicle ?? (await readIfPossible(context, vehicleProvider(order.vehicleId), 'vehicle_read_failed'));
-  const name = givenName(customer ? customer.fullName : order.ownerName);
+  const { name } = trackingReceiver(order, customer);
   return trackingShareMessage(businessName, name, shown?.plateDisplay ?? '', url);
 }
 

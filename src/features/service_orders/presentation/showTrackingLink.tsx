@@ -14,6 +14,7 @@ import { Dialog } from '~/ui/Dialog';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { NO_TRACKING_LINK, sendTrackingLinkToCustomer } from './sendTrackingLink';
 import classes from './showTrackingLink.module.css';
+import { TrackingReceiver } from './TrackingReceiver';
 
 /** Shows the link on which the customer follows the order, to copy, send or revoke it. */
 export async function showTrackingLink(context: AppContext, order: ServiceOrder, vehicle?: Vehicle): Promise<void> {
@@ -29,19 +30,19 @@ export async function showTrackingLink(context: AppContext, order: ServiceOrder,
     showAppSnack(context, NO_TRACKING_LINK, 'error');
     return;
   }
-  const sends = await context.router.show<boolean>(<TrackingLinkDialog page={context} orderId={order.id} url={url} />);
+  const sends = await context.router.show<boolean>(<TrackingLinkDialog page={context} order={order} url={url} />);
   if (sends && context.mounted) await sendTrackingLinkToCustomer(context, order, { vehicle });
 }
 
 interface TrackingLinkDialogProps {
   /** The one below, which says what has happened once the dialog is closed. */
   page: AppContext;
-  orderId: string;
+  order: ServiceOrder;
   url: string;
 }
 
 /** Ends with true when the link is to be sent. */
-function TrackingLinkDialog({ page, orderId, url }: TrackingLinkDialogProps) {
+function TrackingLinkDialog({ page, order, url }: TrackingLinkDialogProps) {
   const { close } = useLayer<boolean>();
   const [revoking, setRevoking] = useState(false);
 
@@ -58,7 +59,7 @@ function TrackingLinkDialog({ page, orderId, url }: TrackingLinkDialogProps) {
     if (!isMeant) return;
     setRevoking(true);
     try {
-      await page.container.read(trackingRepositoryProvider).revokeTrackingLink(orderId);
+      await page.container.read(trackingRepositoryProvider).revokeTrackingLink(order.id);
       close();
       if (page.mounted) showAppSnack(page, 'Takip linki iptal edildi.', 'success');
     } catch (error) {
@@ -96,6 +97,7 @@ function TrackingLinkDialog({ page, orderId, url }: TrackingLinkDialogProps) {
         </>
       }
     >
+      <TrackingReceiver order={order} />
       <p>Müşteri bu linkten aracının durumunu canlı takip eder. İç notlar ve fiyat detayları görünmez.</p>
       <p className={classes.link}>{url}</p>
     </Dialog>
