@@ -1,5 +1,6 @@
 import { StateController } from '~/core/container';
 import { digitsOf } from '~/core/utils/digitsOf';
+import { searchForm } from '~/core/utils/searchForm';
 import type { Customer } from '~/domain/entities/Customer';
 import { givenName } from '~/domain/entities/customerName';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
@@ -19,6 +20,18 @@ interface CustomerMatchState {
 function phoneTail(phone = ''): string {
   const digits = digitsOf(phone);
   return digits.length < 10 ? '' : digits.slice(-10);
+}
+
+/** Whether who is typed in, or has booked, is somebody else than the customer. The number tells, where both are known. */
+export function isSomebodyElse(
+  { fullName, phone, secondaryPhone }: Customer,
+  typed: { readonly name: string; readonly phone: string },
+): boolean {
+  const tails = [phone, secondaryPhone].map(phoneTail).filter(Boolean);
+  const typedTail = phoneTail(typed.phone);
+  if (typedTail && tails.length > 0) return !tails.includes(typedTail);
+  const registered = givenName(fullName);
+  return typed.name !== '' && registered !== '' && searchForm(typed.name) !== searchForm(registered);
 }
 
 /** The registered customer who gets the new vehicle: found by the typed phone number, or known from the start. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
-import { CustomerMatch } from './CustomerMatch';
+import { CustomerMatch, isSomebodyElse } from './CustomerMatch';
 import { IntakeTexts } from './IntakeTexts';
 import { PlateLookup } from './PlateLookup';
 import type { KnownVehicle, QuickIntakeService } from './QuickIntakeService';
@@ -89,4 +89,19 @@ test.each<
   if (dismiss) match.dismiss();
   if (next) await type(next);
   expect([match.state.customer?.fullName, texts.name.text]).toEqual([expected, expectedName]);
+});
+
+const typed = (name: string, phone = '') => ({ name, phone });
+
+test.each([
+  [ayse, typed('Veli Er', '0533 555 01 02'), false],
+  [{ ...ayse, secondaryPhone: '0216 555 01 02' }, typed('Ayşe', '902165550102'), false],
+  [ayse, typed('Ayşe Şahin', '0532 000 11 22'), true],
+  [ayse, typed('AYSE SAHIN'), false],
+  [withoutPhone, typed('Veli Er', '0533 555 01 02'), true],
+  [{ ...withoutPhone, fullName: 'Müşteri · 34 ABC 123' }, typed('Veli Er'), false],
+  [{ ...ayse, phone: '0533 *** ** 02' }, typed('Ayşe Şahin', '0533 555 01 02'), false],
+  [ayse, typed('', '12'), false],
+])('whether %o is somebody else than %o: %s', (customer, bringer, isOther) => {
+  expect(isSomebodyElse(customer, bringer)).toBe(isOther);
 });

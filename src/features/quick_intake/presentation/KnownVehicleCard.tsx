@@ -18,18 +18,25 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
+import { isSomebodyElse } from '../CustomerMatch';
 import { NOT_CHECKED } from '../intakeFailureText';
 import { type KnownVehicle, UNCHECKED } from '../QuickIntakeService';
 import classes from './KnownVehicleCard.module.css';
 
+const GOES_TO_OWNER =
+  'Takip linki ve fiyat kayıtlı müşteriye gider; araç el değiştirdiyse önce dosyasında müşteriyi değiştirin.';
+
 interface KnownVehicleCardProps extends KnownVehicle {
+  /** Who has booked, or was typed in before the plate was known. */
+  typed: { readonly name: string; readonly phone: string };
   /** Whether its page may be opened now. */
   opens: boolean;
   /** The member goes on with the order that is open already. */
   onFollowed: (orderId: string) => void;
 }
 
-export function KnownVehicleCard({ vehicle, customer, openOrderId, opens, onFollowed }: KnownVehicleCardProps) {
+export function KnownVehicleCard(props: KnownVehicleCardProps) {
+  const { vehicle, customer, openOrderId, typed, opens, onFollowed } = props;
   const router = useRouter();
   const note = customer?.note?.trim();
   const follow = (orderId: string) => {
@@ -55,6 +62,11 @@ export function KnownVehicleCard({ vehicle, customer, openOrderId, opens, onFoll
                 : 'Müşteri kaydı bulunamadı'}
             </span>
           </p>
+          {customer && isSomebodyElse(customer, typed) && (
+            <Text color={accentText(SignalColor.orange)} dataKey="intake-other-owner">
+              {`${joined([typed.name, FormatUtils.phone(typed.phone)], ' • ')} bu aracın kayıtlı müşterisi değil. ${GOES_TO_OWNER}`}
+            </Text>
+          )}
           {note && (
             <p data-key="intake-customer-note">
               <b>Müşteri notu: </b>

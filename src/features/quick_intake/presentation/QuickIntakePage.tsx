@@ -119,7 +119,12 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
             </NumberedStep>
             <NumberedStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
               {known ? (
-                <KnownVehicleCard {...known} opens={!sending} onFollowed={(id) => intake.giveWayTo(id)} />
+                <KnownVehicleCard
+                  {...known}
+                  typed={form.texts.trimmed}
+                  opens={!sending}
+                  onFollowed={(id) => intake.giveWayTo(id)}
+                />
               ) : (
                 <>
                   <VehicleFields intake={intake} readOnly={vehicleLocked} />

@@ -298,6 +298,21 @@ test("an appointment's order says so, and fills in who asked for it", async () =
   });
 });
 
+test('who has booked for the vehicle of somebody else is told who that is, until the vehicle is his', async () => {
+  const app = await startApp({ as: 'owner' });
+  const appointment = { id: '9', customerName: 'Deniz Er', customerPhone: '05320001122' };
+  void app.router.push('/intake?plate=34CYR215&appointmentRequestId=9', { extra: appointment });
+  const warning = app.screen.getByText('Deniz Er • 0532 000 11 22 bu aracın kayıtlı müşterisi değil.', {
+    exact: false,
+  });
+  await expect.element(warning).toBeVisible();
+  const owner = app.world.customers.find(({ id }) => id === 2)!;
+  Object.assign(owner, { full_name: 'Deniz Er', phone: '+90 532 000 11 22' });
+  app.container.read(dataVersionProvider.controller).state++;
+  await expect.element(app.screen.getByText('Deniz Er • 0532 000 11 22', { exact: true })).toBeVisible();
+  await expect.element(warning).not.toBeInTheDocument();
+});
+
 test("a new vehicle from a customer's page is theirs, without another consent, however slow the connection", async () => {
   const app = await startApp({ as: 'owner' });
   const answer = holdBack(app, ({ url }) => url.endsWith('/customers/2'));
