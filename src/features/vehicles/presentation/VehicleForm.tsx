@@ -17,17 +17,20 @@ import { useTextController } from '~/ui/form/useTextController';
 import { OneByOne } from '~/ui/OneByOne';
 import { useSave } from '~/ui/saving/useSave';
 import { VehicleDraft } from '../VehicleDraft';
+import { askToPassOn } from './askToPassOn';
 import { type Owner, OwnerFields } from './OwnerFields';
 import { PlateRow } from './PlateRow';
 import classes from './VehicleForm.module.css';
 import { VehicleFormFields } from './VehicleFormFields';
 
 export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
-  const { container } = useAppContext();
+  const context = useAppContext();
+  const { container } = context;
   const page = useLayer();
   const form = useForm();
   const [draft] = useState(() => new VehicleDraft(vehicle));
-  const [owner, setOwner] = useState<Owner>({ id: vehicle.customerId, isNew: false, kvkkConsent: false });
+  const [registered] = useState<Owner>({ id: vehicle.customerId, isNew: false, kvkkConsent: false });
+  const [owner, setOwner] = useState(registered);
   const name = useTextController();
   const phone = useTextController();
   const creation = useCreation(newCustomer);
@@ -49,17 +52,24 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
     return id;
   };
 
+  /** Whether an open order stays with the former customer. */
   const send = async (businessId: string) => {
-    const customerId = owner.isNew ? await createOwner(businessId) : owner.id;
+    const chosenId = owner.isNew ? undefined : owner.id;
+    // Not by ids: whom a form comes back with may be stored already, and only the orders be left.
+    const isPassedOn = owner !== registered && chosenId !== '';
+    const passOn = isPassedOn ? await askToPassOn(context, vehicle.id, chosenId) : undefined;
+    const customerId = chosenId ?? (await createOwner(businessId));
     const vehicles = container.read(vehicleRepositoryProvider);
-    return answerVehicle(container, await vehicles.updateVehicle(draft.toVehicle(customerId), known));
+    answerVehicle(container, await vehicles.updateVehicle(draft.toVehicle(customerId), known));
+    return passOn?.(customerId);
   };
 
   const submit = () => {
     const business = container.read(currentBusinessProvider);
     if (!business) return;
     void save(() => send(business.id), {
-      done: 'Araç güncellendi.',
+      done: (staysBehind) =>
+        staysBehind ? 'Araç güncellendi. Açık iş emri eski müşteride kaldı.' : 'Araç güncellendi.',
       failed: (error) => `Kayıt yapılamadı: ${errorText(error)}`,
       onSaved: () => page.leave(path`/vehicles/${vehicle.id}`),
     });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -108,4 +108,58 @@ test('a vehicle that could not be loaded is there once the line is back', async 
   network.down = false;
   phone.resume();
   await expect.element(screen.getByLabelText('Plaka *')).toHaveValue('34 KLM 482');
+});
+
+/** A member gives Ahmet Yılmaz's vehicle, which is in the workshop, to Ayşe Şahin, and saves that. */
+async function sellVehicle(as: 'owner' | 'employee') {
+  const world = demoWorld();
+  const visits = world.serviceOrders.filter(({ vehicle_id }) => vehicle_id === 1);
+  const order = Object.assign(visits.at(-1)!, { status: 'in_progress', tracking_token: 'former' });
+  const app = await startApp({ as, world, at: '/vehicles/1/edit' });
+  const { screen } = app;
+  await screen.getByRole('button', { name: /Müşteri Seç/ }).click();
+  await screen
+    .getByRole('dialog')
+    .getByRole('button', { name: /Ayşe Şahin/ })
+    .click();
+  await screen.getByRole('button', { name: 'Güncelle' }).click();
+  return { ...app, order, customers: () => visits.map(({ customer_id }) => customer_id) };
+}
+
+const STAYS = 'Araç güncellendi. Açık iş emri eski müşteride kaldı.';
+
+test('the open order of a sold vehicle goes over to its new customer, be it only when the form comes back', async () => {
+  const app = await sellVehicle('owner');
+  const { screen, network, order, customers } = app;
+  await expect.element(screen.getByText(/^Bu aracın Ahmet Yılmaz adına açık iş emri var\./)).toBeVisible();
+  network.intercept = ({ method, url }) =>
+    method === 'PUT' && url.endsWith(`/service-orders/${order.id}`) ? new Response('', { status: 500 }) : undefined;
+  await screen.getByRole('button', { name: 'Geçsin' }).click();
+  await expect.element(screen.getByText(/^Kayıt yapılamadı: İş emri yeni müşteriye geçirilemedi\./)).toBeVisible();
+
+  const { screen: later } = await restartApp(app, { as: 'owner' });
+  await expect.element(later.getByRole('button', { name: /Ayşe Şahin/ })).toBeVisible();
+  await later.getByRole('button', { name: 'Güncelle' }).click();
+  await later.getByRole('button', { name: 'Geçsin' }).click();
+  await expect.element(later.getByText('Araç güncellendi.', { exact: true })).toBeVisible();
+  expect(order).toMatchObject({ owner_name: 'Ayşe Şahin', owner_phone: '05335550102', tracking_token: null });
+  // What was delivered stays with whom it was.
+  expect(customers()).toEqual([...customers().slice(1).fill(1), 2]);
+});
+
+test.each<['owner' | 'employee', string, string | undefined, string]>([
+  ['owner', 'in_progress', 'Kalsın', STAYS],
+  ['owner', 'delivered', 'Geçsin', 'Araç güncellendi.'],
+  ['employee', 'in_progress', undefined, STAYS],
+])('the order of a sold vehicle stays with the former customer: %s, %s, %s', async (as, status, answer, says) => {
+  const { screen, world, order, customers } = await sellVehicle(as);
+  if (answer) {
+    await expect.element(screen.getByRole('dialog')).toBeVisible();
+    // A colleague may have delivered it meanwhile.
+    order.status = status;
+    await screen.getByRole('button', { name: answer }).click();
+  }
+  await expect.element(screen.getByText(says, { exact: true })).toBeVisible();
+  expect([new Set(customers()), order.tracking_token]).toEqual([new Set([1]), 'former']);
+  expect(world.vehicles[0]!.customer_id).toBe(2);
 });
