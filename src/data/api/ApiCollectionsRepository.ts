@@ -2,9 +2,11 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
 import { writeInto } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { overtakenText } from '~/domain/changes/overtakenText';
 import { withChanges } from '~/domain/changes/withChanges';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
@@ -41,6 +43,12 @@ export class ApiCollectionsRepository implements CollectionsRepository {
         // Its reply was lost, and the debt is settled, or due later.
         if (!now && known.includes(edited)) return undefined;
         if (!now) throw new MessageError('Bu arada değişti: iş emri artık gecikenler arasında değil.');
+        const { remainingAmount } = now;
+        const isSettled = edited.collectionStatus in OverdueOrderSummary.settled;
+        if (isSettled && !known.some((version) => version.remainingAmount === remainingAmount)) {
+          known.push({ ...known[0], remainingAmount });
+          throw new MessageError(overtakenText([`Kalan «${FormatUtils.tl(remainingAmount)}»`]));
+        }
         const update = termsToJson(withChanges(OverdueOrderSummary.fieldNames, now, known, edited));
         if (isSame(update, termsToJson(now))) return undefined;
         return () => ops.put(path`/service-orders/${now.id}/collection`, update, edits);

@@ -24,6 +24,9 @@ export const OverdueOrderSummary = {
     collectionStatus: ['Tahsilat durumu', collectionStatusLabelTr],
   } satisfies Partial<FieldNames<OverdueOrderSummary>>,
 
+  /** The statuses that settle a debt, with what becomes of it. */
+  settled: { collected: 'Tahsil edilen', written_off: 'Silinen borç' } as Readonly<Record<string, string>>,
+
   fromJson: (json: JsonObject): OverdueOrderSummary => ({
     id: text(json.id),
     plate: filledText(json.plate),

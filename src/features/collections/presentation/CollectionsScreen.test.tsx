@@ -32,6 +32,24 @@ test('a new date leaves the state of the collection as it is, and the other date
   await expect.element(app.screen.getByText(/^Vade: 03\.02\.2020 .* · Söz: (?!04\.02\.2020)/)).toBeVisible();
 });
 
+test('a debt that has changed is settled only once the member has been told', async () => {
+  const app = await startApp({ as: 'owner', at: '/collections' });
+  const { screen, world } = app;
+  const order = world.serviceOrders.find(({ id }) => id === 100)!;
+  await tap(app, 'Vade Düzenle');
+  await expect.element(screen.getByText('Kalan: ₺4.600')).toBeVisible();
+  await screen.getByRole('button', { name: /^Tahsilat durumu/ }).click();
+  await screen.getByText('Tahsil Edildi').click();
+  order.labor_amount += 500;
+  await tap(app, 'Kaydet');
+  await expect.element(screen.getByText(/^Bu arada değişti: Kalan «₺5\.100»\./)).toBeVisible();
+  await expect.element(screen.getByText('Tahsil edilen: ₺5.100')).toBeVisible();
+  expect(order.payment_status).not.toBe('paid');
+  await tap(app, 'Kaydet');
+  await expect.element(screen.getByText('Tahsilat bilgisi güncellendi.')).toBeVisible();
+  expect(order.payment_status).toBe('paid');
+});
+
 test('a reminder whose reply was lost is counted once; the text of the next is passed on', async () => {
   const app = await startApp({ as: 'owner', at: '/collections' });
   const { screen, phone } = app;

@@ -1,14 +1,16 @@
 import event from 'icon:event';
 import handshake from 'icon:handshake';
 import { useState } from 'react';
+import { useWatch } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
+import { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { DayButton } from '~/shared/widgets/DayButton';
 import { AppSelectField } from '~/ui/AppSelectField';
 import { ConfirmDialog } from '~/ui/ConfirmDialog';
 import { Stack } from '~/ui/Stack';
+import { collectionsDashboardProvider } from '../collectionsDashboardProvider';
 
 const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
 
@@ -21,6 +23,10 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
   const [edited, setEdited] = useState(order);
   const change = (changes: Partial<OverdueOrderSummary>) => setEdited((latest) => ({ ...latest, ...changes }));
   const { dueDate, promisedPaymentDate, collectionStatus } = edited;
+  const now = useWatch(collectionsDashboardProvider, ({ value }) =>
+    value?.overdueOrders.find(({ id }) => id === order.id),
+  );
+  const { remainingAmount } = now ?? order;
   // The server may know more of them than the app.
   const statuses = [...new Set([...STATUSES, order.collectionStatus])];
   return (
@@ -51,6 +57,7 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
           label="Tahsilat durumu"
           value={collectionStatus}
           items={statuses.map((value) => ({ value, label: collectionStatusLabelTr(value) }))}
+          helper={`${OverdueOrderSummary.settled[collectionStatus] ?? 'Kalan'}: ${FormatUtils.tl(remainingAmount)}`}
           onChanged={(status) => change({ collectionStatus: status ?? 'pending' })}
           dataKey="collection-status"
         />
