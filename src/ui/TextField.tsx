@@ -46,6 +46,8 @@ interface TextFieldProps {
   inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'search';
   /** Which of the `numbers` is typed here. It brings its keyboard, and the form takes nothing else. */
   number?: NumberKind;
+  /** Whether what is typed first takes the place of a number that nobody has typed here. Not for one that is added to. */
+  overtypes?: boolean;
   /** What of the user's own stands here. The browser remembers nothing else, and offers nothing to the next user. */
   autoComplete?: HTMLInputAutoCompleteAttribute;
   /** Browsers and password managers tell the user's own fields apart by it. */
@@ -90,6 +92,7 @@ export function TextField({
   obscure = false,
   number,
   inputMode,
+  overtypes = number !== undefined || inputMode === 'numeric',
   autoComplete,
   name = autoComplete,
   autoCapitalize,
@@ -185,7 +188,7 @@ export function TextField({
     enterKeyHint,
     readOnly: readOnly || !enabled,
     ...closing,
-    ...((number || inputMode === 'numeric') && overtyping),
+    ...(overtypes && overtyping),
     'aria-label': label ? undefined : hint,
     'aria-labelledby': labelledBy,
     'aria-invalid': error !== undefined,

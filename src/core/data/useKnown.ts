@@ -16,9 +16,13 @@ export function useKnown<T>(
 ): KnownVersions<T> | undefined;
 export function useKnown<T>(opened: KnownVersions<T> | undefined, edit: (version: T) => T) {
   const [known] = useState(opened);
+  const [, draw] = useState<T>();
   const entries = use(StackItemContext)?.entries;
   const goOn = useLatest((earlier: readonly unknown[]) => {
-    if (known) known[0] = seenOf(known[0], earlier, edit(known[0])) as T;
+    if (!known) return;
+    known[0] = seenOf(known[0], earlier, edit(known[0])) as T;
+    // It may say what is new in the form.
+    draw(known[0]);
   });
   useEffect(() => {
     if (!entries || !known) return;

@@ -14,7 +14,10 @@ export const AMOUNTS_WITHHELD = 'Ödeme ekranı «Tutarları görme» yetkisi is
  */
 export class PaymentRecorder {
   readonly #orders: ServiceOrderRepository;
-  /** The order with every set of amounts that the member knows of, or has sent: its reply may have been lost. */
+  /**
+   * The order with every set of amounts that the member knows of, or has sent: its reply may have been lost. First as
+   * it was when he was last told of it.
+   */
   readonly #known: KnownVersions<PricedOrder>;
 
   constructor(orders: ServiceOrderRepository, known: KnownVersions<PricedOrder>) {
@@ -31,7 +34,7 @@ export class PaymentRecorder {
       );
       const news = fieldsTold(ServiceOrder.fieldNames, new Set(overtaken), current, this.#known[0]!);
       const edited = withPayment(current, changes);
-      this.#known.push(current);
+      this.#known.unshift(current);
       if (news.length > 0) throw new StateError(overtakenText(news));
       this.#known.push(edited);
       return edited;

@@ -7,25 +7,29 @@ interface AmountFieldProps {
   label: string;
   /** What the order has. The field shows it in whole lira, and it counts to the kuruş until somebody changes it. */
   stored: number;
-  /** What counts now. */
-  amount: number;
+  /** None until then. */
+  typed: number | undefined;
   enabled: boolean;
   helper?: string;
   onChanged: (amount: number) => void;
 }
 
-export function AmountField({ label, stored, amount, enabled, helper, onChanged }: AmountFieldProps) {
-  const controller = useTextController(stored === 0 ? '' : String(Math.round(stored)));
+export function AmountField({ label, stored, typed, enabled, helper, onChanged }: AmountFieldProps) {
+  const shown = stored === 0 ? '' : String(Math.round(stored));
+  const controller = useTextController(shown, { follows: typed === undefined });
   return (
     <TextField
       controller={controller}
       label={`${label} (₺)`}
       number={numbers.amount}
+      overtypes={false}
       enabled={enabled}
       helper={helper}
       onChanged={(text) => onChanged(numbers.amount.read(text) ?? 0)}
       trailing={
-        enabled && <MoneyCalcButton label={label} controller={controller} amount={amount} onCalculated={onChanged} />
+        enabled && (
+          <MoneyCalcButton label={label} controller={controller} amount={typed ?? stored} onCalculated={onChanged} />
+        )
       }
     />
   );

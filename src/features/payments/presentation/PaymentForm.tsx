@@ -36,22 +36,28 @@ import { RemoteCollectionSection } from './RemoteCollectionSection';
 
 const METHODS = enumValues(PaymentMethod);
 
-export function PaymentForm({ order }: { order: PricedOrder }) {
+export function PaymentForm({ order: loaded }: { order: PricedOrder }) {
   const context = useAppContext();
   const page = useLayer();
   const form = useForm();
   const { saving, save } = useSave();
   const canEdit = useRight(RolePermissions.canEditPayments);
-  // The fields are filled once: while somebody types, a reload leaves them alone.
-  const [loaded] = useState(order);
+  /** All else goes on following the order. */
   const [changes, setChanges] = useState<PaymentChanges>({});
-  const known = useKnown([order], (version) => withPayment(version, changes));
+  const known = useKnown([loaded], (version) => withPayment(version, changes));
   const [recorder] = useState(() => new PaymentRecorder(context.container.read(serviceOrderRepositoryProvider), known));
-  const note = useTextController(loaded.paymentNote);
+  const note = useTextController(loaded.paymentNote, { follows: changes.paymentNote === undefined });
   const methodHeading = useId();
 
-  const change = (entered: PaymentChanges) => setChanges((latest) => ({ ...latest, ...entered }));
+  const change = (entered: PaymentChanges) => {
+    // Of what he has changed, the member knows only how it was when he began, such as when he opened the calculator.
+    const begun = Object.keys(changes).map((field) => [field, known[0][field as keyof PricedOrder]]);
+    known[0] = { ...loaded, ...Object.fromEntries(begun) };
+    setChanges((latest) => ({ ...latest, ...entered }));
+  };
   const entered = withPayment(loaded, changes);
+  /** A payment that a colleague has taken since is told when this one is saved, and moves nothing meanwhile. */
+  const paidBefore = (changes.paidAmount === undefined ? loaded : known[0]).paidAmount;
 
   const finish = async (saved: ServiceOrder) => {
     const remaining = ServiceOrder.remainingAmount(saved);
@@ -65,7 +71,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
       if (!context.mounted) return;
     }
     showSaveSuccess(context, 'Ödeme bilgileri kaydedildi.');
-    page.leave(path`/orders/${order.id}`);
+    page.leave(path`/orders/${loaded.id}`);
   };
 
   const submit = () => {
@@ -78,7 +84,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
     <AmountField
       label={label}
       stored={loaded[name]}
-      amount={entered[name]}
+      typed={changes[name]}
       enabled={canEdit}
       helper={helper}
       onChanged={(typed) => change({ [name]: typed })}
@@ -93,9 +99,9 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
             {amount('laborAmount', 'İşçilik', joined([remarks.labor, remarks.approved], ' · '))}
             {amount('partsAmount', 'Parça', remarks.parts)}
             {amount('discountAmount', 'İndirim')}
-            {amount('paidAmount', 'Ödenen')}
+            {amount('paidAmount', 'Ödenen', paidBefore > 0 ? 'Bugüne kadar alınanların toplamı' : undefined)}
           </Halves>
-          <PaymentTotals order={entered} />
+          <PaymentTotals order={entered} paidBefore={canEdit ? paidBefore : 0} />
           <h2 id={methodHeading} className={classes.heading}>
             Ödeme Yöntemi
           </h2>
@@ -138,7 +144,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
           )}
         </OneByOne>
       </Form>
-      <RemoteCollectionSection order={order} remaining={ServiceOrder.remainingAmount(withPayment(order, changes))} />
+      <RemoteCollectionSection order={loaded} remaining={ServiceOrder.remainingAmount(entered)} />
     </OneByOne>
   );
 }

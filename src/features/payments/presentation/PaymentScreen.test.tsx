@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { startApp } from '~/testing/app';
+import { userEvent } from 'vitest/browser';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -8,10 +9,10 @@ const READY = 162;
 const AMOUNTS = { labor_amount: 1234.56, parts_amount: 500, discount_amount: 0, paid_amount: 0 };
 
 /** Opened from the order's own page, with amounts that are known. */
-async function openPayment({ as = 'owner' }: { as?: 'owner' | 'employee' | 'accounting' } = {}) {
+async function openPayment(amounts: Partial<typeof AMOUNTS> = {}) {
   const world = demoWorld();
-  Object.assign(orderIn({ world }), AMOUNTS, { payment_status: 'unpaid', payment_method: null });
-  const app = await startApp({ as, at: `/orders/${READY}`, world });
+  Object.assign(orderIn({ world }), AMOUNTS, amounts, { payment_status: 'unpaid', payment_method: null });
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}`, world });
   void app.router.push(`/orders/${READY}/payment`);
   return app;
 }
@@ -60,6 +61,46 @@ test('the calculator goes on from what the field stands for', async () => {
   await expect.element(screen.getByText('₺2.534,56').first()).toBeVisible();
 });
 
+test('whoever types only what he has just received sees that earlier payments are not added', async () => {
+  const app = await openPayment({ paid_amount: 1000.5 });
+  const paid = field(app, 'Ödenen (₺)');
+  await expect.element(paid).toHaveAccessibleDescription('Bugüne kadar alınanların toplamı');
+  // A tap leaves the stored sum there.
+  await paid.click();
+  await userEvent.keyboard('5');
+  await expect.element(paid).toHaveValue('10015');
+  await paid.fill('300');
+  await expect.element(app.screen.getByText('Şimdi alınan-₺700,50')).toBeVisible();
+});
+
+test('a field follows the order until somebody types in it, or calculates', async () => {
+  const app = await openPayment({ paid_amount: 300 });
+  const { screen, phone } = app;
+  await field(app, 'Parça (₺)').fill('700');
+  await screen.getByRole('button', { name: 'Hesap makinesi' }).last().click();
+  Object.assign(orderIn(app), { labor_amount: 2000, parts_amount: 900, paid_amount: 400, payment_note: 'Kart' });
+  phone.resume();
+  await expect.element(screen.getByText('₺2.700')).toBeVisible();
+  for (const key of ['+', '5', '0', 'Tutarı yaz']) await screen.getByRole('button', { name: key, exact: true }).click();
+  await expect.element(field(app, 'Ödeme Notu')).toHaveValue('Kart');
+  await expect.element(field(app, 'Parça (₺)')).toHaveValue('700');
+  await field(app, 'İşçilik (₺)').fill('2100');
+  await save(app);
+  await expect.element(screen.getByText(/Bu arada değişti: Parça «₺900», Ödenen «₺400»\./)).toBeVisible();
+});
+
+test('what a colleague took while the phone had ended the app moves no fields, and is told', async () => {
+  const app = await openPayment();
+  await field(app, 'Ödenen (₺)').fill('500');
+  orderIn(app).paid_amount = 300;
+  const next = await restartApp(app, { as: 'owner' });
+  await expect.element(field(next, 'Ödenen (₺)')).toHaveValue('500');
+  await expect.element(next.screen.getByText('Şimdi alınan')).not.toBeInTheDocument();
+  await save(next);
+  await expect.element(next.screen.getByText(/Bu arada değişti: Ödenen «₺300»\./)).toBeVisible();
+  await expect.element(next.screen.getByText('Şimdi alınan₺200')).toBeVisible();
+});
+
 test('money that a colleague took meanwhile is told, not written over; his other changes stay', async () => {
   const app = await openPayment();
   await field(app, 'Ödenen (₺)').fill('500');
@@ -101,10 +142,12 @@ test('without the right to see amounts nothing is asked; without the right to ed
   const world = demoWorld();
   const owner = world.memberships.find(({ user_id }) => user_id === 1)!;
   owner.permissions = (owner.permissions as string[]).filter((permission) => permission !== 'payments.edit');
+  orderIn({ world }).paid_amount = 500;
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world });
   await expect.element(app.screen.getByText('Ödeme düzenleme yetkiniz yok (yalnızca görüntüleme).')).toBeVisible();
   await expect.element(field(app, 'Ödenen (₺)')).toBeDisabled();
   await expect.element(app.screen.getByRole('switch')).toBeDisabled();
   expect(app.screen.getByRole('button', { name: 'Hesap makinesi' }).elements()).toEqual([]);
+  expect(app.screen.getByText('Şimdi alınan').elements()).toEqual([]);
   await expect.element(app.screen.getByText('Uzaktan Tahsilat')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { sumOf } from '~/core/utils/sumOf';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
@@ -10,8 +11,14 @@ import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import classes from './PaymentForm.module.css';
 
+interface PaymentTotalsProps {
+  order: PricedOrder;
+  /** Whoever types only what he has just received sees that it isn't added to this. Nothing where nobody can type. */
+  paidBefore: number;
+}
+
 /** What the amounts that are entered come to. */
-export function PaymentTotals({ order }: { order: PricedOrder }) {
+export function PaymentTotals({ order, paidBefore }: PaymentTotalsProps) {
   const { paidAmount, paymentStatus } = order;
   const remaining = ServiceOrder.remainingAmount(order);
   return (
@@ -28,6 +35,9 @@ export function PaymentTotals({ order }: { order: PricedOrder }) {
         value={FormatUtils.tl(paidAmount)}
         valueColor={paidAmount > 0 ? SignalColor.green : undefined}
       />
+      {paidBefore > 0 && (
+        <InfoRow numeric label="Şimdi alınan" value={FormatUtils.tl(sumOf([paidAmount, -paidBefore]))} />
+      )}
       <Divider />
       <RvSplitWrap>
         <p className={classes.remaining}>
