@@ -50,7 +50,7 @@ export class IntakeForm extends StateController<IntakeChoices> {
     this.lookup = new PlateLookup(container.read(quickIntakeServiceProvider), this.texts.plate);
     this.match = new CustomerMatch(container.read(customerRepositoryProvider), this.texts);
     const intakes = container.read(intakesProvider.controller);
-    this.plates = new IntakePlates(intakes);
+    this.plates = new IntakePlates(intakes, this.lookup.registered);
     this.draft = new OpenDraft(intakes, () => this.compose());
     this.photos = new WaitingPhotos(container);
   }

@@ -10,13 +10,15 @@ export class IntakePlates {
   /** With which plate the shown intake waits; none while it is new. */
   waitsFor: string | undefined;
   readonly #intakes: Intakes;
+  readonly #registered: ReadonlySet<string>;
   /**
    * Those on their way while the page is open, or arrived since: whoever types their plate here does not know of it.
    */
   readonly #sentOff = new Map<string, IntakeDraft>();
 
-  constructor(intakes: Intakes) {
+  constructor(intakes: Intakes, registered: ReadonlySet<string>) {
     this.#intakes = intakes;
+    this.#registered = registered;
   }
 
   get isNew(): boolean {
@@ -45,13 +47,14 @@ export class IntakePlates {
 
   /**
    * Whether the shown intake waits for another plate. Until it is sent, that may be completed, deleted, and put right by
-   * a character.
+   * a character. That of a registered car is right, unless a colleague has opened its order already.
    */
   isAnother(plate: string, shown: IntakeDraft | undefined): boolean {
     const [now, then] = [normalize(plate), normalize(this.waitsFor ?? '')];
     if (then === '' || now === then) return false;
     if (shown && IntakeDraft.hasLeft(shown)) return true;
-    return PlateSimilarity.areApart(now, then);
+    const isRight = this.#registered.has(then) && !shown?.overtakenBy;
+    return (isRight && now.length >= then.length) || PlateSimilarity.areApart(now, then);
   }
 
   /** The shown intake has this plate by now. A shorter one may be on its way to that of another car. */

@@ -14,6 +14,8 @@ interface PlateLookupState {
 
 /** Finds out whether the plate is registered. */
 export class PlateLookup extends StateController<PlateLookupState> {
+  /** All plates that were found here, without blanks. */
+  readonly registered = new Set<string>();
   readonly #service: QuickIntakeService;
   readonly #plate: TextController;
   readonly #lookup = new DelayedLookup(
@@ -68,6 +70,7 @@ export class PlateLookup extends StateController<PlateLookupState> {
     if (!isShown) this.state = { phase: 'searching' };
     try {
       const found = await this.#service.lookup(text);
+      if (found) this.registered.add(found.vehicle.plateNormalized);
       return found ? { phase: 'found', known: found } : { phase: 'notFound' };
     } catch (failure) {
       return isShown ? { phase: 'found', known } : { phase: 'notFound', failure };

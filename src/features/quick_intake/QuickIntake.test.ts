@@ -583,6 +583,24 @@ test('a typo in the plate of an intake that waits can be put right; another car 
   expect(retype('34 AB', '3', '', '3', '35', '35 K 1234')).toEqual(['', ['34 ABC 124', '35 K 1234']]);
 });
 
+test.each([
+  ['a typo that is put right to a registered plate keeps', '34 CYR 216', '34 CYR 215', ['34 CYR 215 Fren']],
+  ["a fleet's next car does not get", '34 CYR 215', '34 CYR 216', ['34 CYR 215 Fren', '34 CYR 216 ']],
+])('%s what waits under a similar plate', async (_, plate, next, kept) => {
+  const { open, container } = await start();
+  const former = await open();
+  type(former, plate, { complaint: 'Fren' });
+  former.dispose();
+  const intake = await open();
+  await intake.form.lookup.settle();
+  for (const typed of ['34 CYR 21', next]) {
+    type(intake, typed);
+    intake.form.draft.save();
+  }
+  const intakes = container.read(intakesProvider);
+  expect(intakes.map(({ plate, complaint }) => `${plate} ${complaint}`).toSorted()).toEqual(kept);
+});
+
 test.each(['on the same page', 'on the next one'])(
   'until something is sent, a car typed over a similar plate %s is not bound to the customer who was found',
   async (place) => {
