@@ -12,7 +12,7 @@ class PlayedFiles {
 class PlayedWorker {
   static readonly all: PlayedWorker[] = [];
   static loads = true;
-  onmessage: ((event: { data: { id: number; output?: string; error?: unknown } }) => void) | undefined;
+  onmessage: ((event: { data: { id?: number; output?: string; error?: unknown } }) => void) | undefined;
   onerror: ((event: { message: string }) => void) | undefined;
   answers = PlayedWorker.loads;
   ended = false;
@@ -82,6 +82,21 @@ test('a task that stands in a queue is given its time once its turn has come', a
   await vi.advanceTimersByTimeAsync(15_000);
   worker!.onmessage?.({ data: { id: 2, output: 'second read' } });
   expect(await Promise.all(readings)).toEqual(['first read', 'second read']);
+});
+
+test('a worker that goes on may take minutes; once it says nothing any more, it is given up as soon as any other', async () => {
+  const reader = keep();
+  await reader.open();
+  const [worker] = PlayedWorker.all;
+  worker!.answers = false;
+  const failure = expect(reader.carryOut('photograph', [])).rejects.toThrow('does not answer');
+  for (let step = 0; step < 20; step++) {
+    await vi.advanceTimersByTimeAsync(19_000);
+    worker!.onmessage?.({ data: {} });
+  }
+  expect(worker!.ended).toBe(false);
+  await vi.advanceTimersByTimeAsync(20_000);
+  await failure;
 });
 
 test('a download may take minutes, says how far it is, and is left to itself when nobody waits any more', async () => {

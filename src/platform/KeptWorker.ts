@@ -7,21 +7,23 @@ interface Task<Input> {
   readonly input?: Input;
 }
 
-/** From the worker. */
+/** From the worker. Without an id it only says that it goes on. */
 interface Answer<Output> {
-  readonly id: number;
+  readonly id?: number;
   readonly output?: Output;
   readonly error?: unknown;
 }
 
 interface Waiting<Output> {
+  /** How long the worker may say nothing while it is at it. */
+  readonly longestSilence: number;
   readonly resolve: (output: Output) => void;
   readonly reject: (reason: unknown) => void;
 }
 
 /** Tasks often follow each other, and loading takes longer than a task. */
 const KEPT_FOR_MS = 60_000;
-/** A worker that the phone has killed doesn't say so. Loading what is there may take a slow phone a while. */
+/** A worker that the phone has killed says nothing any more. Loading what is there may take a slow phone a while. */
 const LONGEST_MS = 20_000;
 const LONGEST_LOADING_MS = 60_000;
 
@@ -102,24 +104,28 @@ export class KeptWorker<Input, Output> {
 
   #ask(input?: Input, handedOver: Transferable[] = []): Promise<Output> {
     const id = this.#tasks++;
+    const longestSilence = input === undefined ? LONGEST_LOADING_MS : LONGEST_MS;
     return new Promise((resolve, reject) => {
-      this.#waiting.set(id, { resolve, reject });
-      if (this.#waiting.size === 1) this.#awaitAnswer(input === undefined ? LONGEST_LOADING_MS : LONGEST_MS);
+      this.#waiting.set(id, { longestSilence, resolve, reject });
+      if (this.#waiting.size === 1) this.#awaitWord();
       this.#worker?.postMessage({ id, input } satisfies Task<Input>, handedOver);
     });
   }
 
   /** The next one: tasks that stand in a queue take as long as those before them. */
-  #awaitAnswer(limit: number): void {
-    this.#silence = setTimeout(() => this.#end('does not answer'), limit);
+  #awaitWord(): void {
+    clearTimeout(this.#silence);
+    const [next] = this.#waiting.values();
+    if (next) this.#silence = setTimeout(() => this.#end('does not answer'), next.longestSilence);
   }
 
   #receive({ id, output, error }: Answer<Output>): void {
-    clearTimeout(this.#silence);
     if (error) this.#end(error);
-    this.#waiting.get(id)?.resolve(output as Output);
-    this.#waiting.delete(id);
-    if (this.#waiting.size > 0) this.#awaitAnswer(LONGEST_MS);
+    if (id !== undefined) {
+      this.#waiting.get(id)?.resolve(output as Output);
+      this.#waiting.delete(id);
+    }
+    this.#awaitWord();
   }
 
   #end(reason: unknown): void {
@@ -133,9 +139,16 @@ export class KeptWorker<Input, Output> {
   }
 }
 
-/** The worker's side: how it carries out its tasks, one after the other. Without an input it gets ready for them. */
-export function answerEach<Input, Output>(carryOut: (input: Input | undefined) => Promise<Output>): void {
+/**
+ * The worker's side: how it carries out its tasks, one after the other. Without an input it gets ready for them. Where a
+ * task may take long, `steps` changes with each step of it.
+ */
+export function answerEach<Input, Output>(
+  carryOut: (input: Input | undefined) => Promise<Output>,
+  steps?: StateController<number>,
+): void {
   const oneByOne = inTurn();
+  steps?.listen(() => self.postMessage({} satisfies Answer<Output>));
   const answer = async ({ id, input }: Task<Input>): Promise<void> => {
     const outcome = await carryOut(input).then(
       (output) => ({ output }),

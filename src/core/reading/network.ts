@@ -1,5 +1,6 @@
 import threadCode from 'onnxruntime-web/ort-wasm-simd-threaded.mjs?url';
 import { env, InferenceSession, type Tensor } from 'onnxruntime-web/wasm';
+import { StateController } from '~/core/container/StateController';
 import { readingFiles } from './readingFiles';
 
 /** In pages of 64 kB: 512 MB, several times what the largest photo takes. */
@@ -35,6 +36,9 @@ interface Output {
 
 type Network = (input: Tensor) => Promise<Output>;
 
+/** Rises with each step that a slow phone takes seconds for. One picture takes many. */
+export const steps = new StateController(0);
+
 export function network(address: string): Network {
   const run = branchedNetwork(address, 'disabled');
   return async (input) => (await run(input))[0]!;
@@ -47,9 +51,11 @@ export function branchedNetwork(
 ): (input: Tensor) => Promise<Output[]> {
   let loading: Promise<InferenceSession> | undefined;
   return async (input) => {
+    steps.state++;
     // It has something to say about every model.
     loading ??= InferenceSession.create(address, { graphOptimizationLevel, logSeverityLevel: 3 });
     const session = await loading;
+    steps.state++;
     const outputs = await session.run({ [session.inputNames[0]!]: input });
     return session.outputNames.map((name) => {
       const { data, dims } = outputs[name]!;

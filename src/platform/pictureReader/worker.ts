@@ -1,4 +1,5 @@
 import { findFaces } from '~/core/faces/findFaces';
+import { steps } from '~/core/reading/network';
 import type { OcrLine } from '~/core/reading/OcrLine';
 import { readText } from '~/core/reading/readText';
 import type { TextInterest } from '~/core/reading/TextInterest';
@@ -26,7 +27,7 @@ answerEach(async (task: PictureTask | undefined): Promise<Seen> => {
   } finally {
     picture.close();
   }
-});
+}, steps);
 
 const decode = (picture: Blob) => createImageBitmap(picture).catch(() => undefined);
 
