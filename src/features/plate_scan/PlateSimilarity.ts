@@ -2,6 +2,10 @@ import { PlateFormatter } from '~/core/plate/PlateFormatter';
 
 const SHORTEST = 4;
 
+/** Whether two neighbours have changed places, as they do under a fast thumb. */
+const areSwapped = (a: string, b: string): boolean =>
+  Array.from(a, (_, i) => a.slice(0, i) + a.charAt(i + 1) + a.charAt(i) + a.slice(i + 2)).includes(b);
+
 /** Finds registered plates that differ from a read one by a single character: most likely they are the same vehicle. */
 export const PlateSimilarity = {
   /** None when the plate itself is registered. */
@@ -21,10 +25,11 @@ export const PlateSimilarity = {
     return longer.length - shorter.length <= 1 && rest === longer.slice(same + 1);
   },
 
-  /** Whether these are of two vehicles: somebody who corrects a plate completes it, or puts one character right. */
+  /** Whether these are of two vehicles: somebody who corrects a plate completes it, or puts a slip of the thumb right. */
   areApart(a: string, b: string): boolean {
     const [one, other] = [PlateFormatter.normalize(a), PlateFormatter.normalize(b)];
-    return !one.startsWith(other) && !other.startsWith(one) && !PlateSimilarity.withinOneEdit(one, other);
+    if (one.startsWith(other) || other.startsWith(one)) return false;
+    return !PlateSimilarity.withinOneEdit(one, other) && !areSwapped(one, other);
   },
 
   /** What to search the vehicles for: a plate with one wrong character still has one half right. */

@@ -78,6 +78,7 @@ test.each([
   ['34 ABC 12', '34abc12'],
   ['34 ABC 12', '34 ABC 123'],
   ['34 ABC 12', '34 ABD 12'],
+  ['34 ACB 12', '34 ABC 12'],
   ['34 ABC 12', undefined],
   [undefined, '34 ABC 12'],
 ])('whoever books for %s and then, at another time, for %s has one booking', async (plate, next) => {
