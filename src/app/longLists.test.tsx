@@ -36,7 +36,7 @@ test.each([
 function worldOfHalves(): World {
   const world = demoWorld();
   const many = <T extends object, H extends object>(row: T, half: H) =>
-    Array.from({ length: MANY }, (_, i) => ({ ...row, id: 1 + i, slug: `${i}`, ...(i % 2 > 0 && half) }));
+    Array.from({ length: MANY }, (_, i) => ({ ...row, ...(i % 2 > 0 && half), id: 1 + i, slug: `${i}` }));
   const [work, shop] = [world.workCatalog[0]!, world.listedWorkshops[0]!];
   const review = world.reviews.find(({ id }) => id === 1)!;
   const [today, earlier] = [world.notifications[0]!, world.notifications.at(-1)!];

@@ -38,15 +38,15 @@ interface VirtualListProps<T> {
   startAt?: number;
   /** An item that is drawn wherever it stands, since a tour leads there. */
   keeps?: T;
+  /** What somebody searches or filters by. When that changes, the page stays where it is, and not the rows. */
+  wanted?: unknown;
   children: (item: T, index: number) => ReactNode;
   label?: string;
 }
 
-/**
- * A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. Rows stay where
- * they are when others come above them. That is not for what somebody searches or filters: the list's `key` tells it.
- */
-export function VirtualList<T>({ items, keyOf, itemHeight, startAt = 0, keeps, children, label }: VirtualListProps<T>) {
+/** A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. */
+export function VirtualList<T>(props: VirtualListProps<T>) {
+  const { items, keyOf, itemHeight, startAt = 0, keeps, wanted, children, label } = props;
   const list = useRef<HTMLUListElement>(null);
   const [place, setPlace] = useState<Place>();
   useLayoutEffect(() => {
@@ -98,7 +98,7 @@ export function VirtualList<T>({ items, keyOf, itemHeight, startAt = 0, keeps, c
     useFlushSync: false,
   });
   const drawn = virtualizer.getVirtualItems();
-  useHeldRows(items, virtualizer);
+  useHeldRows(items, wanted, virtualizer);
   const beginning = virtualizer.options.scrollMargin;
   const below = virtualizer.getTotalSize() - ((drawn.at(-1)?.end ?? beginning) - beginning);
   const left = below + (items.length - count) * itemHeight;
@@ -176,13 +176,14 @@ function useFollowedBeginning(
 }
 
 /** What comes above the rows in sight, as when a colleague adds an order, or goes there, moves nothing under a thumb. */
-function useHeldRows(items: readonly unknown[], list: Virtualizer<HTMLElement, HTMLElement>) {
-  const last = useRef<{ readonly items: readonly unknown[]; readonly rows: readonly VirtualItem[] }>(undefined);
+function useHeldRows(items: readonly unknown[], wanted: unknown, list: Virtualizer<HTMLElement, HTMLElement>) {
+  const last = useRef<{ items: readonly unknown[]; wanted: unknown; rows: readonly VirtualItem[] }>(undefined);
   useLayoutEffect(() => {
     const before = last.current;
-    last.current = { items, rows: list.getVirtualItems() };
+    last.current = { items, wanted, rows: list.getVirtualItems() };
     const { scrollElement: scroller, measurementsCache } = list;
-    if (!before || before.items === items || !scroller || scroller.scrollTop <= 0) return;
+    if (!before || before.items === items || before.wanted !== wanted) return;
+    if (!scroller || scroller.scrollTop <= 0) return;
     const [top, bottom] = [scroller.scrollTop, scroller.scrollTop + scroller.clientHeight];
     const starts = new Map(measurementsCache.map(({ key, start }) => [key, start]));
     const shifts = before.rows

@@ -56,10 +56,10 @@ export function NotificationList({ notifications }: { notifications: readonly In
       />
       {shown.length === 0 && <AllRead onShowAll={() => setUnreadOnly(false)} />}
       <VirtualList
-        key={String(unreadOnly)}
         items={rows}
         keyOf={(row) => (typeof row === 'string' ? row : row.id)}
         itemHeight={124}
+        wanted={unreadOnly}
       >
         {(row, i) =>
           typeof row === 'string' ? (

@@ -52,8 +52,8 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
           </Chips>
         )}
         <ReviewList
-          key={String(awaitingOnly)}
           shown={awaitingOnly ? awaiting : reviews}
+          awaitingOnly={awaitingOnly}
           firstAwaiting={awaiting[0]}
           isEmpty={!reviews.length}
         />
@@ -64,17 +64,25 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
 
 interface ReviewListProps {
   shown: readonly BusinessReview[];
+  awaitingOnly: boolean;
   firstAwaiting: BusinessReview | undefined;
   /** Nobody has written or been invited yet. */
   isEmpty: boolean;
 }
 
-function ReviewList({ shown, firstAwaiting, isEmpty }: ReviewListProps) {
+function ReviewList({ shown, awaitingOnly, firstAwaiting, isEmpty }: ReviewListProps) {
   const actions = useReviewActions();
   if (isEmpty) return <NoReviews />;
   if (shown.length === 0) return <EmptyState icon={markChatRead} title="Cevap bekleyen yorum yok" />;
   return (
-    <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={200} label="Yorumlar" keeps={firstAwaiting}>
+    <VirtualList
+      items={shown}
+      keyOf={({ id }) => id}
+      itemHeight={200}
+      label="Yorumlar"
+      keeps={firstAwaiting}
+      wanted={awaitingOnly}
+    >
       {(review, index) => (
         <TourTarget tourKey={index === 0 ? TourKeys.reviewsList : undefined}>
           {review.status === 'invited' ? (

@@ -66,7 +66,7 @@ function PriceList({ prices }: { prices: WorkPriceList }) {
         <TextField controller={field} label="Kalem ara" icon={search} suggestions={false} enterKeyHint="search" />
       </div>
       {found.length === 0 && <p>Bu aramada kalem yok.</p>}
-      <VirtualList key={typed} items={found} keyOf={({ id }) => String(id)} itemHeight={76} label="İş kalemleri">
+      <VirtualList items={found} keyOf={({ id }) => String(id)} itemHeight={76} wanted={typed} label="İş kalemleri">
         {(row) => (
           <Card>
             <ListTile

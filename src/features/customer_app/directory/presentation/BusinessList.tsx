@@ -7,6 +7,8 @@ import { SectionTitle } from './SectionTitle';
 
 interface BusinessListProps {
   rows: readonly DirectoryRow[];
+  /** What they are filtered by. */
+  wanted?: unknown;
   /** Where the vehicle owner is: each workshop then says how far it is. */
   at?: LatLng;
   /** In place of the usual card. */
@@ -14,13 +16,19 @@ interface BusinessListProps {
 }
 
 /** Workshops below each other, however many there are. */
-export function BusinessList({ rows, at, children }: BusinessListProps) {
+export function BusinessList({ rows, wanted, at, children }: BusinessListProps) {
   const draw = (business: DirectoryBusiness) => {
     if (children) return children(business);
     return <DirectoryEntry business={business} distance={distanceFrom(at, business)} />;
   };
   return (
-    <VirtualList items={rows} keyOf={({ business }) => business.slug} itemHeight={152} label="Dükkânlar">
+    <VirtualList
+      items={rows}
+      keyOf={({ business }) => business.slug}
+      itemHeight={152}
+      wanted={wanted}
+      label="Dükkânlar"
+    >
       {({ business, heading }) => (
         <>
           {heading && <SectionTitle {...heading} />}

@@ -3,7 +3,6 @@ import filterOff from 'icon:filter_alt_off';
 import storefront from 'icon:storefront';
 import { useDeferredValue, useMemo, useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { keyOf } from '~/core/container/keyOf';
 import { useNow } from '~/core/data/useNow';
 import { DirectoryListResult, type DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -105,7 +104,7 @@ function Filtered({ listing, isWhole, filters, nearMe, onAll }: FilteredProps) {
   );
   // The nearest may be among those that are still to come.
   if (!isWhole && (at || rows.length === 0)) return <DirectoryProgress />;
-  if (rows.length > 0) return <BusinessList key={keyOf(wanted)} rows={rows} at={at} />;
+  if (rows.length > 0) return <BusinessList rows={rows} wanted={wanted} at={at} />;
   return (
     <EmptyState
       icon={filterOff}
