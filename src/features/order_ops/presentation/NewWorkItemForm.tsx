@@ -46,7 +46,8 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
   };
   /** What is only added to its name, such as "sağ", leaves the work what it is. */
   const followName = (typed: string) => {
-    if (areApart(typed, pricedWork.current)) proposePrice(typed);
+    const lacks = (part: string) => areApart(typed, part);
+    if (lacks(pricedWork.current) && pricedWork.current.split(' ').some(lacks)) proposePrice(typed);
   };
   const submit = () => {
     const item = {

@@ -57,7 +57,7 @@ test('a proposed price goes with its work', async () => {
   await expect.element(price).toHaveValue('1200');
   await choose('yağ ve');
   await expect.element(price).toHaveValue('750');
-  await name.fill('Yağ ve filtre değişimi, dizel');
+  await name.fill('Yağ (dizel) ve filtre değişimi');
   await expect.element(price).toHaveValue('750');
   await name.fill('Cam filmi');
   await expect.element(price).toHaveValue('');
