@@ -66,7 +66,7 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
   takePreselected(): void {
     const customer = this.#preselected;
     if (!customer) return;
-    this.#texts.fill({ name: givenName(customer.fullName), phone: customer.phone });
+    this.#texts.fill({ name: customer.fullName, phone: customer.phone });
     this.state = { customer, filledName: true, filledPhone: true };
   }
 
@@ -130,7 +130,7 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     const { fullName } = customer;
     // A draft that was left holds the name that came with the customer.
     const filledName = fullName !== '' && ['', fullName].includes(name.text.trim());
-    if (filledName) name.text = givenName(fullName);
+    if (filledName) name.text = fullName;
     this.state = { customer, filledName };
   }
 

@@ -29,7 +29,7 @@ export function PhoneMatchCard({ customer: { fullName, phone }, onDismiss }: Pho
       }
       dataKey="intake-phone-match"
     >
-      Kayıtlı müşteri: {givenName(fullName) || FormatUtils.phone(phone)}. Yeni araç bu müşteriye eklenir.
+      Kayıtlı müşteri: {givenName(fullName) || FormatUtils.phone(phone) || fullName}. Yeni araç bu müşteriye eklenir.
     </TintedNote>
   );
 }

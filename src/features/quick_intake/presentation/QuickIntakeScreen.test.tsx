@@ -64,7 +64,7 @@ test('a number that lacks a digit is refused where it is typed, not where it is 
   Object.assign(world.customers[0]!, { full_name: '0532 777 20 0', phone: '0532 777 20 0' });
   const app = await startApp({ as: 'owner', at: '/intake?customerId=1', world });
   await expect.element(app.screen.getByLabelText('Telefon')).toHaveValue('0532 777 20 0');
-  await expect.element(app.screen.getByLabelText('Müşteri adı')).toHaveValue('');
+  await expect.element(app.screen.getByLabelText('Müşteri adı')).toHaveValue('0532 777 20 0');
   await plate(app).fill('34 ABC 123');
   await press(app, 'Kaydet ve iş emri aç');
   await expect.element(app.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
