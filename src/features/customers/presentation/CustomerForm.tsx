@@ -11,7 +11,7 @@ import type { Customer } from '~/domain/entities/Customer';
 import { givenName } from '~/domain/entities/customerName';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { answerCustomer } from '~/features/providers/customers';
-import { checkPhone } from '~/features/quick_intake/checkPhone';
+import { requirePhone } from '~/features/quick_intake/checkPhone';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
@@ -23,7 +23,6 @@ import { TextField } from '~/ui/TextField';
 import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
 
-const checkLength = atLeast(10, 'Geçerli telefon girin');
 const checkEmail = (text: string) => (!text.trim() || isEmail(text) ? undefined : 'Geçerli e-posta girin');
 
 type Check = (text: string) => string | undefined;
@@ -103,7 +102,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
         hint="05XX XXX XX XX"
         icon={call}
         inputMode="tel"
-        validator={unlessStored(customer?.phone, (text) => checkLength(text) ?? checkPhone(text))}
+        validator={unlessStored(customer?.phone, requirePhone)}
       />
       {contactOnly ? (
         <Note dataKey="customer-contact-only-note">

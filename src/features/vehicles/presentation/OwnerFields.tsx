@@ -2,6 +2,7 @@ import call from 'icon:call';
 import group from 'icon:group';
 import person from 'icon:person';
 import personAdd from 'icon:person_add';
+import { requirePhone } from '~/features/quick_intake/checkPhone';
 import { atLeast } from '~/ui/form/atLeast';
 import type { TextController } from '~/ui/form/TextController';
 import { SegmentedButton } from '~/ui/SegmentedButton';
@@ -53,7 +54,7 @@ export function OwnerFields({ owner, onChanged, name, phone }: OwnerFieldsProps)
             label="Müşteri Telefonu *"
             icon={call}
             inputMode="tel"
-            validator={atLeast(10, 'Geçerli telefon girin')}
+            validator={requirePhone}
           />
           <SwitchTile
             flush

@@ -15,7 +15,7 @@ test('a new customer is created once, though one reply is lost and then the vehi
   await screen.getByRole('button', { name: 'Düzenle' }).first().click();
   await screen.getByRole('radio', { name: 'Yeni Müşteri' }).click();
   await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Al');
-  await screen.getByLabelText('Müşteri Telefonu *').fill('053211122');
+  await screen.getByLabelText('Müşteri Telefonu *').fill('0532 111 22 3');
   await save.click();
   await expect.element(screen.getByText('Ad soyad girin')).toBeVisible();
   await expect.element(screen.getByText('Geçerli telefon girin')).toBeVisible();
