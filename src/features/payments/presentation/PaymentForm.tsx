@@ -72,6 +72,9 @@ export function PaymentForm({ order: loaded }: { order: PricedOrder }) {
     }
     showSaveSuccess(context, 'Ödeme bilgileri kaydedildi.');
     page.leave(path`/orders/${loaded.id}`);
+    // Whoever has gone on meanwhile stays here, and what is saved follows the order again.
+    const isUnsaved = ([field, value]: [string, unknown]) => value !== changes[field as keyof PaymentChanges];
+    setChanges((latest) => Object.fromEntries(Object.entries(latest).filter(isUnsaved)));
   };
 
   const submit = () => {

@@ -114,6 +114,23 @@ test('money that a colleague took meanwhile is told, not written over; his other
   expect(orderIn(app)).toMatchObject({ paid_amount: 800, labor_amount: 2000, status: 'in_progress' });
 });
 
+test('a note that is typed while a payment is on its way is saved without it', async () => {
+  const app = await openPayment();
+  const { network, screen } = app;
+  await field(app, 'Ödenen (₺)').fill('500');
+  network.intercept = async ({ method }) => {
+    if (method === 'PUT') await field(app, 'Ödeme Notu').fill('Kalan yarın');
+    return undefined;
+  };
+  await save(app);
+  await expect.element(screen.getByText('Ödeme bilgileri kaydedildi.')).toBeVisible();
+  network.intercept = undefined;
+  orderIn(app).paid_amount = 800;
+  await save(app);
+  await isBack(app);
+  expect(orderIn(app)).toMatchObject({ paid_amount: 800, payment_note: 'Kalan yarın' });
+});
+
 test('a payment whose reply was lost is saved again without a question', async () => {
   const app = await openPayment();
   const { network } = app;
