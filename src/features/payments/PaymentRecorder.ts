@@ -29,9 +29,11 @@ export class PaymentRecorder {
     return this.#orders.changeOrder(this.#known[0].id, (current) => {
       if (!ServiceOrder.isPriced(current)) throw new StateError(AMOUNTS_WITHHELD);
       const { openAccount, ...entered } = changes;
-      const overtaken = (Object.keys(entered) as (keyof typeof entered)[]).filter(
-        (field) => ![...this.#known, entered].some((known) => isSame(known[field], current[field])),
-      );
+      const overtaken = (Object.keys(entered) as (keyof typeof entered)[]).filter((field) => {
+        // Where two members have come to the same total, each has taken money, and one payment would be gone.
+        const expected = field === 'paidAmount' ? this.#known : [...this.#known, entered];
+        return !expected.some((known) => isSame(known[field], current[field]));
+      });
       const news = fieldsTold(ServiceOrder.fieldNames, new Set(overtaken), current, this.#known[0]!);
       const edited = withPayment(current, changes);
       this.#known.unshift(current);

@@ -109,9 +109,14 @@ test('money that a colleague took meanwhile is told, not written over; his other
   await expect.element(app.screen.getByText(/Bu arada değişti: Ödenen «₺300»\./)).toBeVisible();
   expect(orderIn(app).paid_amount).toBe(300);
   await field(app, 'Ödenen (₺)').fill('800');
+  // Another one has taken as much.
+  orderIn(app).paid_amount = 800;
+  await save(app);
+  await expect.element(app.screen.getByText(/Bu arada değişti: Ödenen «₺800»\./)).toBeVisible();
+  await field(app, 'Ödenen (₺)').fill('1300');
   await save(app);
   await isBack(app);
-  expect(orderIn(app)).toMatchObject({ paid_amount: 800, labor_amount: 2000, status: 'in_progress' });
+  expect(orderIn(app)).toMatchObject({ paid_amount: 1300, labor_amount: 2000, status: 'in_progress' });
 });
 
 test('a note that is typed while a payment is on its way is saved without it', async () => {
