@@ -23,9 +23,6 @@ import { NOT_CHECKED } from '../intakeFailureText';
 import { type KnownVehicle, UNCHECKED } from '../QuickIntakeService';
 import classes from './KnownVehicleCard.module.css';
 
-const GOES_TO_OWNER =
-  'Takip linki ve fiyat kayıtlı müşteriye gider; araç el değiştirdiyse önce dosyasında müşteriyi değiştirin.';
-
 interface KnownVehicleCardProps extends KnownVehicle {
   /** Who has booked, or was typed in before the plate was known. */
   typed: { readonly name: string; readonly phone: string };
@@ -64,7 +61,8 @@ export function KnownVehicleCard(props: KnownVehicleCardProps) {
           </p>
           {customer && isSomebodyElse(customer, typed) && (
             <Text color={accentText(SignalColor.orange)} dataKey="intake-other-owner">
-              {`${joined([typed.name, FormatUtils.phone(typed.phone)], ' • ')} bu aracın kayıtlı müşterisi değil. ${GOES_TO_OWNER}`}
+              {`Takip linki ve fiyat ${joined([typed.name, FormatUtils.phone(typed.phone)], ' • ')} yerine kayıtlı müşteriye gider. `}
+              Araç satıldıysa önce dosyasında müşteriyi değiştirin.
             </Text>
           )}
           {note && (

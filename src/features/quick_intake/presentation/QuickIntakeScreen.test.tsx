@@ -302,7 +302,7 @@ test('who has booked for the vehicle of somebody else is told who that is, until
   const app = await startApp({ as: 'owner' });
   const appointment = { id: '9', customerName: 'Deniz Er', customerPhone: '05320001122' };
   void app.router.push('/intake?plate=34CYR215&appointmentRequestId=9', { extra: appointment });
-  const warning = app.screen.getByText('Deniz Er • 0532 000 11 22 bu aracın kayıtlı müşterisi değil.', {
+  const warning = app.screen.getByText('Deniz Er • 0532 000 11 22 yerine kayıtlı müşteriye gider.', {
     exact: false,
   });
   await expect.element(warning).toBeVisible();

@@ -11,5 +11,5 @@ export function TrackingReceiver({ order }: { order: ServiceOrder }) {
   const { value: customer } = useWatch(customerProvider(order.customerId));
   const { name, phone } = trackingReceiver(order, customer);
   const receiver = joined([name, FormatUtils.phone(phone)], ' • ');
-  return receiver && <Text weight={700}>{`Alıcı: ${receiver}`}</Text>;
+  return receiver && <Text weight={700}>{`Kime: ${receiver}`}</Text>;
 }

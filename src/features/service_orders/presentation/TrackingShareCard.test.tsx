@@ -45,7 +45,7 @@ test.each<[string, Given, string[], string?]>([
   const button = screen.getByRole('button', { name: "WhatsApp'tan gönder" });
   const [receiver = ''] = receivers;
   if (receiver.startsWith('90')) {
-    await expect.element(screen.getByText(/^Alıcı: /)).toHaveTextContent(FormatUtils.phone(receiver));
+    await expect.element(screen.getByText(/^Kime: /)).toHaveTextContent(FormatUtils.phone(receiver));
   }
   await button.dblClick();
   if (receivers[0] === 'share sheet') await screen.getByRole('button', { name: 'Paylaş', exact: true }).click();

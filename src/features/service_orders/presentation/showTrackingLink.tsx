@@ -11,6 +11,7 @@ import { Button } from '~/ui/Button';
 import { confirmDestructive } from '~/ui/confirmDestructive';
 import { copyWithNotice } from '~/ui/copyWithNotice';
 import { Dialog } from '~/ui/Dialog';
+import { Stack } from '~/ui/Stack';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { NO_TRACKING_LINK, sendTrackingLinkToCustomer } from './sendTrackingLink';
 import classes from './showTrackingLink.module.css';
@@ -97,9 +98,11 @@ function TrackingLinkDialog({ page, order, url }: TrackingLinkDialogProps) {
         </>
       }
     >
-      <TrackingReceiver order={order} />
-      <p>Müşteri bu linkten aracının durumunu canlı takip eder. İç notlar ve fiyat detayları görünmez.</p>
-      <p className={classes.link}>{url}</p>
+      <Stack>
+        <TrackingReceiver order={order} />
+        <p>Müşteri bu linkten aracının durumunu canlı takip eder. İç notlar ve fiyat detayları görünmez.</p>
+        <p className={classes.link}>{url}</p>
+      </Stack>
     </Dialog>
   );
 }

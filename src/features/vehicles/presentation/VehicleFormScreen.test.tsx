@@ -111,8 +111,7 @@ test('a vehicle that could not be loaded is there once the line is back', async 
 });
 
 /** A member gives Ahmet Yılmaz's vehicle, which is in the workshop, to Ayşe Şahin, and saves that. */
-async function sellVehicle(as: 'owner' | 'employee') {
-  const world = demoWorld();
+async function sellVehicle(as: 'owner' | 'employee', world = demoWorld()) {
   const visits = world.serviceOrders.filter(({ vehicle_id }) => vehicle_id === 1);
   const order = Object.assign(visits.at(-1)!, { status: 'in_progress', tracking_token: 'former' });
   const app = await startApp({ as, world, at: '/vehicles/1/edit' });
@@ -162,4 +161,14 @@ test.each<['owner' | 'employee', string, string | undefined, string]>([
   await expect.element(screen.getByText(says, { exact: true })).toBeVisible();
   expect([new Set(customers()), order.tracking_token]).toEqual([new Set([1]), 'former']);
   expect(world.vehicles[0]!.customer_id).toBe(2);
+});
+
+test("an open order that is nobody's goes to the vehicle's first customer unasked, and keeps its link", async () => {
+  const world = demoWorld();
+  world.vehicles[0]!.customer_id = null;
+  const nobody = { customer_id: null, owner_name: null, owner_phone: null };
+  for (const visit of world.serviceOrders) if (visit.vehicle_id === 1) Object.assign(visit, nobody);
+  const { screen, order } = await sellVehicle('employee', world);
+  await expect.element(screen.getByText('Araç güncellendi.', { exact: true })).toBeVisible();
+  expect(order).toMatchObject({ customer_id: 2, owner_name: 'Ayşe Şahin', tracking_token: 'former' });
 });

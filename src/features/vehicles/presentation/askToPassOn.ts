@@ -15,18 +15,18 @@ const isLeft = (order: ServiceOrder, customerId: string | undefined) =>
   !ServiceOrder.isClosed(order) && order.customerId !== customerId;
 
 /**
- * A vehicle gets another customer, who has no id until he is created: asks whether its open orders go along. Gives what
- * to do about them once the vehicle is saved, which says whether any have stayed.
+ * A vehicle gets another customer, who has no id until he is created: asks whether its open orders go along, unless
+ * they are nobody's so far. Gives what to do about them once the vehicle is saved, which says whether any have stayed.
  */
 export async function askToPassOn(context: AppContext, vehicleId: string, customerId: string | undefined) {
   const { container } = context;
   const orders = await container.read(ordersProvider(vehicleId).future);
   const left = orders.filter((order) => isLeft(order, customerId));
-  const [first] = left;
-  if (!first) return async () => false;
+  if (left.length === 0) return async () => false;
+  const ofFormer = left.find((order) => order.customerId !== '');
   // Nobody else may close the link that the former customer has.
   const mayPassOn = RolePermissions.seesAmounts(container.read(currentUserProvider)?.access);
-  const goesAlong = mayPassOn && (await ask(context, first));
+  const goesAlong = !ofFormer || (mayPassOn && (await ask(context, ofFormer)));
   return async (owner: string) => {
     if (goesAlong) await passOn(container, left, owner);
     return !goesAlong;
@@ -37,7 +37,7 @@ function ask(context: AppContext, { ownerName }: ServiceOrder): Promise<boolean>
   const order = ownerName ? `${ownerName} adına açık iş emri` : 'açık iş emri';
   return askToConfirm(context, {
     title: 'İş emri de geçsin mi?',
-    message: `Bu aracın ${order} var. Yeni müşteriye geçerse bildirimler ona gider, eski takip linki kapanır.`,
+    message: `Bu aracın ${order} var. Yeni müşteriye geçerse bildirimler ona gider; eski takip linki kapanır, yenisini siz gönderirsiniz.`,
     label: 'Geçsin',
     cancelLabel: 'Kalsın',
     dataKey: 'vehicle-order-passes',
@@ -57,7 +57,7 @@ async function passOn(container: Container, left: readonly ServiceOrder[], custo
       const isBroughtByOwner = order.broughtByName === order.ownerName;
       const bringer = isBroughtByOwner && { broughtByName: owner.ownerName, broughtByPhone: owner.ownerPhone };
       // First, as whoever tries again finds only orders that are still left.
-      await container.read(trackingRepositoryProvider).revokeTrackingLink(id);
+      if (order.customerId) await container.read(trackingRepositoryProvider).revokeTrackingLink(id);
       answerOrder(container, await orders.updateOrder({ ...order, ...owner, ...bringer }, [order]));
     }
   } catch (cause) {
