@@ -1,6 +1,6 @@
 import type { Container } from '~/core/container';
 import { idle } from '~/core/utils/idle';
-import { expectsMember } from '~/features/auth/AuthController';
+import { expectedMember } from '~/features/auth/AuthController';
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { routerProvider } from './router/routerProvider';
 
@@ -11,7 +11,7 @@ const SPLASH_AFTER_MS = 500;
 async function untilSplashMayBeDrawn(container: Container): Promise<void> {
   const router = container.read(routerProvider);
   const splashIsLeft = new Promise<void>((resolve) => router.stack.listen(() => resolve()));
-  const isMember = await expectsMember();
+  const isMember = (await expectedMember()) !== undefined;
   const { mode = isMember ? 'business' : 'customer' } = container.read(appModeProvider);
   if (isMember) {
     void idle().then(() => router.preload(mode === 'customer' ? '/m' : '/dashboard'));

@@ -23,9 +23,9 @@ const REFRESH_PAUSE_MS = 60_000;
 const MEMBER = 'ravelo_member';
 const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
 
-/** Whether somebody has signed in and not left since, for all that the phone knows. */
-export const expectsMember = async (): Promise<boolean> =>
-  (await platform.preferences.text(MEMBER).catch(() => undefined)) !== undefined;
+/** Who has signed in and not left since, for all that the phone knows. */
+export const expectedMember = (): Promise<string | undefined> =>
+  platform.preferences.text(MEMBER).catch(() => undefined);
 
 /** Gets whose session it was, unless that was before: somebody else may be signed in by now. */
 type OnSessionEnd = (user: User | undefined) => void;
@@ -67,7 +67,7 @@ export class AuthController extends StateController<AuthState> {
       const session = await request;
       const member = AuthState.memberOf(session);
       // A start without a connection does not tell whose work lies on the phone.
-      const former = AuthState.memberOf(this.state) ?? (await platform.preferences.text(MEMBER).catch(() => undefined));
+      const former = AuthState.memberOf(this.state) ?? (await expectedMember());
       if (former && former !== member) {
         this.#endSession();
         this.state = { initializing: false };

@@ -33,6 +33,12 @@ test.each([
   expect(await startAfter(hours).start()).toEqual(left);
 });
 
+test('work of the member who is here stays, also when the phone had the wrong time', async () => {
+  const { phone, start } = startAfter(60 * 24 + 1);
+  phone.preferences.entries.set('ravelo_member', '3@1');
+  expect(await start()).toEqual([2, false]);
+});
+
 test('work that can not be read just now is not taken for old', async () => {
   const { phone, start } = startAfter(1);
   phone.keptFiles.read = () => Promise.reject(new Error('locked'));

@@ -2,6 +2,7 @@ import { provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { inTurn } from '~/core/utils/inTurn';
 import { type JsonObject, moment, onlyObject } from '~/core/utils/json';
+import { expectedMember } from '~/features/auth/AuthController';
 import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
@@ -34,7 +35,7 @@ const MOST_DAYS = 60;
 
 /** Whether nobody has come back for it in all the time since. */
 export const isAbandoned = (keptAt: Temporal.Instant): boolean =>
-  keptAt.until(AppClock.now()).total('hours') > MOST_DAYS * 24;
+  AppClock.distanceTo(keptAt) > MOST_DAYS * 24 * 60 * 60_000;
 
 export async function namesIn(folder: string): Promise<string[]> {
   const names = await platform.keptFiles.names();
@@ -142,8 +143,12 @@ export class KeptWork {
     });
   }
 
+  /** Whoever is here loses nothing for its age: the clock may have been wrong. */
   async #sweep(): Promise<void> {
+    const expected = await expectedMember();
     for (const path of await allFolders()) {
+      const [, member = ''] = path;
+      if (member === expected || this.#isHere(member)) continue;
       const folder = `${path.join('/')}/`;
       const keptAt = moment((await readRecord(folder))?.keptAt);
       if (!(keptAt instanceof Temporal.Instant) || isAbandoned(keptAt)) await removeAll(folder);
