@@ -356,7 +356,7 @@ test('a window follows the others: another member takes its place, the same one 
   expect(container.read(recentlyOpenedOrderIdProvider)).toBeUndefined();
   expect(phone.otherWindows.told).toEqual([]);
   await auth.logout();
-  expect(phone.otherWindows.told).toEqual([{ kind: 'session' }]);
+  expect(phone.otherWindows.told).toEqual([{ kind: 'session', left: '1@1' }]);
 });
 
 test('the sign-in page opens only after the server has heard of the sign-out, once for two taps', async () => {

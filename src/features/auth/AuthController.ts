@@ -51,7 +51,9 @@ export class AuthController extends StateController<AuthState> {
     DioClient.instance.onSessionExpired = () => this.sessionExpired();
     DioClient.instance.onForbidden = () => void this.#refresh();
     ref.onDispose(NetworkStatus.offline.listen((offline) => void (offline || this.#restoreAgain())));
-    ref.onDispose(platform.otherWindows.onNews(({ kind }) => void (kind === 'session' && this.#followOthers())));
+    ref.onDispose(
+      platform.otherWindows.onNews((news) => void (news.kind === 'session' && this.#followOthers(news.left))),
+    );
     ref.onDispose(() => clearTimeout(this.#nextRestore));
     void this.#init();
   }
@@ -223,15 +225,19 @@ export class AuthController extends StateController<AuthState> {
 
   /**
    * Somebody has signed in or out in another window. The phone has one session: whoever was here before is asked to
-   * sign in again, unless it is theirs.
+   * sign in again, unless it is theirs, or they have left.
    */
-  async #followOthers(): Promise<void> {
+  async #followOthers(left?: string): Promise<void> {
     const client = DioClient.instance;
     const token = await client.tokenStore.read();
-    if (token === client.token || this.state.initializing || this.#leaving || this.#signingIn) return;
-    client.token = token;
     const expired = AuthState.memberOf(this.state) ?? this.state.expired;
-    if (expired) this.state = { initializing: false, error: token ? undefined : EXPIRED, expired };
+    // A request of this window may have met the end of the session before. Whoever is back by now has begun anew.
+    const isFarewell = left !== undefined && left === expired && !token;
+    const isNews = token !== client.token || isFarewell;
+    if (!isNews || this.state.initializing || this.#leaving || this.#signingIn) return;
+    client.token = token;
+    if (isFarewell) this.#forget(left);
+    else if (expired) this.state = { initializing: false, error: token ? undefined : EXPIRED, expired };
     // The router leaves the open pages a moment later. Nobody else may find them.
     await new Promise((resolve) => setTimeout(resolve));
     await this.#restoreAgain();
@@ -249,9 +255,13 @@ export class AuthController extends StateController<AuthState> {
   /** Only now: an app that ends before that finds its member signed in, with all that was his. */
   #sayFarewell(): void {
     const member = AuthState.memberOf(this.state) ?? this.state.expired;
+    this.#forget(member);
+    platform.otherWindows.tell({ kind: 'session', left: member });
+  }
+
+  #forget(member: string | undefined): void {
     this.state = { initializing: false };
     if (member) for (const forget of this.#onFarewell) forget(member);
-    platform.otherWindows.tell({ kind: 'session' });
   }
 
   /** The session ends by itself. What the member was doing waits for him. */

@@ -107,6 +107,29 @@ test('photos from before a long holiday wait for their member, whoever is here m
   await expect.poll(() => phone.keptFiles.files.size).toBe(0);
 });
 
+test('photos that are on their way in one window go with a member who signs out in another', async () => {
+  const { uploads, kept, container, world, network, phone, atRest } = await start();
+  const before = world.photos.length;
+  const isOut = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'GET' ? undefined : isOut.promise);
+  const sent = uploads.send(taken('a')).catch(() => {});
+  uploads.keep(taken('b'));
+  await expect.poll(() => kept.size).toBe(4);
+  // As that window leaves the phone, and the server.
+  world.tokens.clear();
+  phone.secureStore.entries.delete('ravelo_api_token');
+  kept.clear();
+  isOut.resolve(undefined);
+  phone.otherWindows.receive({ kind: 'session', left: '1@1' });
+  await sent;
+  await atRest();
+  expect(kept.size).toBe(0);
+  await container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
+  await container.read(photoUploadsProvider.controller).loaded;
+  await atRest();
+  expect([world.photos.length, kept.size]).toEqual([before, 0]);
+});
+
 test('whoever signs out leaves no photos, and none goes on in the name of the next', async () => {
   const { uploads, kept, container, world } = await start();
   const before = world.photos.length;
