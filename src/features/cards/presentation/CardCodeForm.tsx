@@ -1,7 +1,7 @@
 import badge from 'icon:badge';
 import link from 'icon:link';
 import qrCodeScanner from 'icon:qr_code_scanner';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
@@ -25,11 +25,12 @@ import { FoundCard } from './FoundCard';
 interface CardCodeFormProps {
   vehicleId: string;
   reissueCardId?: string;
+  scanned?: string;
   onBound: (activation: VehicleCardActivation) => void;
 }
 
 /** Asks for the new card, by its QR code or its serial number. */
-export function CardCodeForm({ vehicleId, reissueCardId, onBound }: CardCodeFormProps) {
+export function CardCodeForm({ vehicleId, reissueCardId, scanned, onBound }: CardCodeFormProps) {
   const context = useAppContext();
   const { container, router } = context;
   const code = useTextController();
@@ -56,12 +57,19 @@ export function CardCodeForm({ vehicleId, reissueCardId, onBound }: CardCodeForm
     const wanted = { code: code.text.trim(), vehicleId, reissueCardId };
     change(() => container.read(bindCardProvider)(wanted), { onFailed: setError, onSaved: onBound });
   };
-  const scan = async () => {
-    const scanned = await router.push<string>('/cards/scan');
-    if (!scanned || !context.mounted) return;
+  const take = (scanned: string) => {
     code.enter(scanned);
     check();
   };
+  const scan = async () => {
+    const query = new URLSearchParams({ vehicleId, ...(reissueCardId && { reissueCardId }) });
+    const found = await router.push<string>(`/cards/scan?${query}`, { extra: true });
+    if (found && context.mounted) take(found);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what the sheet was opened with
+  useEffect(() => {
+    if (scanned) take(scanned);
+  }, []);
 
   return (
     <div className={classes.sheet}>

@@ -1,6 +1,7 @@
 import badge from 'icon:badge';
 import { useState } from 'react';
-import { useLayer } from '~/core/router';
+import { useAppContext, useLayer } from '~/core/router';
+import { path } from '~/core/utils/path';
 import { QrScanner } from '~/shared/widgets/QrScanner';
 import { QrScannerView } from '~/shared/widgets/QrScannerView';
 import { Button } from '~/ui/Button';
@@ -11,15 +12,32 @@ import { TextField } from '~/ui/TextField';
 import { CardProgramGate } from './CardProgramGate';
 import classes from './cards.module.css';
 import { ScannerTorchButton } from './ScannerTorchButton';
+import { showCardActivateSheet } from './showCardActivateSheet';
 
-/** Ends with what the first card holds that is scanned or typed: its serial number, or a link that ends in it. */
-export function CardScannerScreen() {
+interface CardScannerScreenProps {
+  /** Which vehicle gets the card, and in the place of which one. */
+  vehicleId?: string;
+  reissueCardId?: string;
+  isAwaited: boolean;
+}
+
+/**
+ * Ends with what the first card holds that is scanned or typed: its serial number, or a link that ends in it. When the
+ * phone has ended the app here, that leads back to the form for the vehicle's card.
+ */
+export function CardScannerScreen({ vehicleId, reissueCardId, isAwaited }: CardScannerScreenProps) {
+  const context = useAppContext();
   const page = useLayer<string>();
   const serial = useTextController();
   const [scanner] = useState(() => new QrScanner('any'));
 
   const finish = (code = '') => {
-    if (code.trim()) page.leave('/cards/credits', code.trim());
+    const scanned = code.trim();
+    if (!scanned) return;
+    if (isAwaited || !vehicleId) page.leave('/cards/credits', scanned);
+    else if (page.replace(path`/vehicles/${vehicleId}`)) {
+      void showCardActivateSheet(context, vehicleId, { reissueCardId, scanned });
+    }
   };
   return (
     <CardProgramGate>

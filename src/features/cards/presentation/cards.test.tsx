@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Repetition } from '~/core/network/repeatLost';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -43,6 +43,20 @@ test('a scanned card is checked, bound once although the reply was lost, and sen
   await see(app, 'Henüz okutulmadı');
   await expect.element(screen.getByRole('button', { name: 'Yeniden ver' })).not.toBeInTheDocument();
   expect(world.cards.filter(({ vehicle_id }) => vehicle_id === WITHOUT_CARD)).toHaveLength(1);
+});
+
+test('a card that is scanned after the phone has ended the app there is for the vehicle all the same', async () => {
+  const opened = await startApp({ as: 'employee', at: `/vehicles/${WITHOUT_CARD}` });
+  await press(opened, 'Bakım kartı ver');
+  await press(opened, 'QR okut');
+  await expect.poll(() => opened.router.current?.path).toBe('/cards/scan');
+  const app = await restartApp(opened, { as: 'employee' });
+  await app.screen.getByRole('textbox', { name: /^Seri no/ }).fill(BLANK);
+  await press(app, 'Tamam');
+  await see(app, `${BLANK} · boş kart, bağlanabilir.`);
+  expect(app.router.current?.path).toBe(`/vehicles/${WITHOUT_CARD}`);
+  await press(app, 'Araca bağla');
+  await expect.poll(() => cardIn(app, BLANK).vehicle_id).toBe(WITHOUT_CARD);
 });
 
 test('another card takes the place of a locked one, then it is revoked; a card in use is refused', async () => {

@@ -6,31 +6,36 @@ import { showAppSheet } from '~/ui/showAppSheet';
 import { CardCodeForm } from './CardCodeForm';
 import { ShareResult } from './ShareResult';
 
-interface CardActivateSheetProps {
-  vehicleId: string;
+interface CardActivateOptions {
   /** The vehicle's present card, when another is to take its place. */
   reissueCardId?: string;
+  /** What the new one holds, where that is known. */
+  scanned?: string;
+}
+
+interface CardActivateSheetProps extends CardActivateOptions {
+  vehicleId: string;
 }
 
 /** Binds a blank card to the vehicle, then helps to send it to the customer. */
 export function showCardActivateSheet(
   context: AppContext,
   vehicleId: string,
-  { reissueCardId }: { reissueCardId?: string } = {},
+  options?: CardActivateOptions,
 ): Promise<VehicleCardActivation | undefined> {
-  return showAppSheet(context, <CardActivateSheet vehicleId={vehicleId} reissueCardId={reissueCardId} />);
+  return showAppSheet(context, <CardActivateSheet vehicleId={vehicleId} {...options} />);
 }
 
-function CardActivateSheet({ vehicleId, reissueCardId }: CardActivateSheetProps) {
+function CardActivateSheet(props: CardActivateSheetProps) {
   const { close } = useLayer<VehicleCardActivation>();
   const [activation, setActivation] = useState<VehicleCardActivation>();
   const end = () => close(activation);
   return (
-    <AppSheetBody title={reissueCardId ? 'Kartı yeniden ver' : 'Bakım kartı ver'} onClose={end}>
+    <AppSheetBody title={props.reissueCardId ? 'Kartı yeniden ver' : 'Bakım kartı ver'} onClose={end}>
       {activation ? (
         <ShareResult activation={activation} onDone={end} />
       ) : (
-        <CardCodeForm vehicleId={vehicleId} reissueCardId={reissueCardId} onBound={setActivation} />
+        <CardCodeForm {...props} onBound={setActivation} />
       )}
     </AppSheetBody>
   );
