@@ -1,5 +1,6 @@
 import type { Container } from '~/core/container';
 import { CreateOnce } from '~/core/data/CreateOnce';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { areApart } from '~/features/order_ops/workNames';
@@ -37,7 +38,9 @@ export function newOrder(container: Container): CreateOnce<NewOrder, ServiceOrde
       await orders.updateOrder({ ...made, status: 'canceled' }, [made]);
       return undefined;
     },
-    isOther: (sent, { vehicleId, customerComplaint = '' }) =>
-      sent.vehicleId !== vehicleId && areApart(sent.customerComplaint ?? '', customerComplaint),
+    isOther: (sent, { vehicleId, intakeAt, customerComplaint = '' }) => {
+      const isSameVisit = sent.vehicleId === vehicleId && IstanbulTime.isToday(sent.intakeAt, intakeAt);
+      return !isSameVisit && areApart(sent.customerComplaint ?? '', customerComplaint);
+    },
   });
 }

@@ -17,7 +17,8 @@ export const routes: readonly Route[] = [
       async () => (await import('./presentation/ServiceOrderFormScreen')).ServiceOrderFormScreen,
       ({ query: { vehicleId } }) => ({ key: vehicleId, vehicleId: vehicleId || undefined }),
     ),
-    beginsRecord: () => true,
+    // Of which vehicle, the address says.
+    beginsRecord: ({ query: { vehicleId } }) => !vehicleId,
   },
   page(
     '/orders/:id/delivery',

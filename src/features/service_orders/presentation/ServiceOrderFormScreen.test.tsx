@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -14,6 +14,14 @@ const writes = ({ world }: App) =>
     .filter(({ method, path }) => method !== 'GET' && path.includes('/service-orders'))
     .map(({ body }) => body as Record<string, unknown>);
 const added = ({ world }: App) => world.serviceOrders.slice(demoWorld().serviceOrders.length);
+
+/** The backend makes what it is asked for, and the phone never hears of it. */
+function loseAnswer({ network, backend }: App) {
+  network.intercept = (request) =>
+    request.method === 'POST'
+      ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
+      : undefined;
+}
 
 async function chooseVehicle({ screen }: App, plate: string) {
   await screen.getByRole('button', { name: /^Araç \*/ }).click();
@@ -90,11 +98,8 @@ test.each([
   ['with another complaint it is the next order, and the first one stays', 'Klima soğutmuyor', 'received'],
 ])('what is typed after a lost reply: %s', async (_, next, status) => {
   const app = await startApp({ as: 'owner', at: '/orders/new' });
-  const { network, backend, screen } = app;
-  network.intercept = (request) =>
-    request.method === 'POST'
-      ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
-      : undefined;
+  const { network, screen } = app;
+  loseAnswer(app);
   await chooseVehicle(app, '34 KLM 482');
   await field(app, 'Müşteri Şikayeti *').fill('Bakım');
   await press(app, 'İş Emrini Oluştur');
@@ -109,6 +114,30 @@ test.each([
     { vehicle_id: 1, status },
     { vehicle_id: 2, status: 'received', customer_complaint: next },
   ]);
+});
+
+test('what was begun for a vehicle waits there, and takes no later order for itself', async () => {
+  const clock = (time: string) => onTestFinished(AppClock.replace(() => Temporal.Instant.from(time)));
+  clock('2027-03-15T07:00:00Z');
+  const open = async (app: App) => {
+    void app.router.push('/orders/new?vehicleId=1');
+    await expect.element(field(app, 'Müşteri Şikayeti *')).toBeVisible();
+  };
+  const first = await startApp({ as: 'owner' });
+  await open(first);
+  await field(first, 'Müşteri Şikayeti *').fill('Bakım');
+  loseAnswer(first);
+  await press(first, 'İş Emrini Oluştur');
+  await expect.element(first.screen.getByText(/^Kaydedilemedi/)).toBeVisible();
+
+  clock('2027-04-05T07:00:00Z');
+  const app = await restartApp(first, { as: 'owner', address: '/' });
+  await open(app);
+  await expect.element(field(app, 'Müşteri Şikayeti *')).toHaveValue('Bakım');
+  await field(app, 'Müşteri Şikayeti *').fill('Klima soğutmuyor');
+  await press(app, 'İş Emrini Oluştur');
+  await press(app, 'Daha Sonra');
+  expect(added(app).map(({ customer_complaint }) => customer_complaint)).toEqual(['Bakım', 'Klima soğutmuyor']);
 });
 
 test('a vehicle that is gone is said to be, and nothing typed is lost', async () => {
