@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { preloadScreens } from '~/core/router/lazyScreen';
+import { AppClock } from '~/core/utils/AppClock';
 import { restartApp, startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
 import { filledIn } from '../../scripts/examples.mjs';
@@ -74,20 +75,35 @@ async function choose(choice: HTMLElement, app: App): Promise<void> {
   await comeBack(app);
 }
 
+/** Beside the title of a page stands what can be done about all that has come back there. */
+async function press(label: string, app: App): Promise<boolean> {
+  const button = onTop('header button').find(({ textContent }) => textContent === label);
+  button?.click();
+  await drawn(app);
+  return button !== undefined;
+}
+
+/** One keeps a draft of its own, which says so itself, and the other a password. */
+const SILENT = { business: ['/intake'], customer: ['/m/hesap/sil'] };
+
 test.each(['business', 'customer'] as const)(
-  'no page of the %s side throws away what was typed or chosen, or loses it with the app',
+  'no page of the %s side throws away what was typed or chosen, or loses it with the app, or takes it for stored',
   async (mode) => {
+    let now = AppClock.now();
+    onTestFinished(AppClock.replace(() => now));
     const user = { as: 'owner', customer: 1, mode } as const;
     const isOwn = (path: string) => path.startsWith('/m/') === (mode === 'customer');
     let app = await startApp(user);
     await preloadScreens();
     const lost: string[] = [];
+    const silent: string[] = [];
     let forms = 0;
     for (const path of paths.filter((path) => isOwn(path) && !SIGNS_IN.test(path)).map(filledIn)) {
       app.router.go(path);
       await drawn(app);
       if (entered().length === 0 || app.router.current?.path !== path) continue;
       forms++;
+      const stored = entered();
       // What takes effect at once belongs to no form.
       app.network.intercept = ({ method }) => (method === 'GET' ? undefined : new Response('', { status: 422 }));
       for (const choice of onTop(CHOICE)) if (choice.isConnected) await choose(choice, app);
@@ -100,8 +116,16 @@ test.each(['business', 'customer'] as const)(
         const now = entered();
         lost.push(...before.filter((control) => !now.includes(control)).map((control) => `${path}: ${control}`));
       };
+      now = now.add({ minutes: 11 });
       app = await restartApp(app, user);
       await compare();
+      if (await press('Sil', app)) {
+        lost.push(...stored.filter((control) => !entered().includes(control)).map((control) => `${path}: ${control}`));
+        await press('Geri al', app);
+        await compare();
+      } else {
+        silent.push(path);
+      }
       app.router.back();
       await settled();
       const asksFirst = app.screen.getByRole('heading', { name: /^Yazdıkların.* kaydedilmedi$/ }).query();
@@ -110,6 +134,7 @@ test.each(['business', 'customer'] as const)(
       await compare();
     }
     expect(lost).toEqual([]);
+    expect(silent).toEqual(SILENT[mode]);
     expect(forms).toBeGreaterThan(5);
   },
   240_000,

@@ -1,6 +1,8 @@
 import arrowBack from 'icon:arrow_back';
 import { type ReactNode, use } from 'react';
+import { StateController, useController } from '~/core/container';
 import { AppHostContext, StackItemContext } from '~/core/router/AppContext';
+import type { Notice } from '~/core/router/AppRouter';
 import classes from './AppBar.module.css';
 import { IconButton } from './IconButton';
 import { PageTitle } from './PageTitle';
@@ -19,15 +21,28 @@ interface AppBarProps {
   transparent?: boolean;
 }
 
+const NO_NOTICE = new StateController<Notice | undefined>(undefined);
+
 export function AppBar({ title, actions, bottom, onBack, backKey, transparent }: AppBarProps) {
   const pageBack = usePageBack();
   const back = onBack ?? pageBack;
   const Title = title && typeof title === 'string' ? PageTitle : 'div';
+  const notice = useController(use(StackItemContext)?.notice ?? NO_NOTICE);
   return (
     <header className={transparent ? `${classes.bar} ${classes.transparent}` : classes.bar}>
       <div className={classes.row}>
         {back && <IconButton icon={arrowBack} tooltip="Geri" onPressed={back} dataKey={backKey} />}
-        <Title className={classes.title}>{title}</Title>
+        <div className={notice ? `${classes.names} ${classes.noted}` : classes.names}>
+          <Title className={classes.title}>{title}</Title>
+          <div className={classes.notice} role="status">
+            {notice?.words}
+          </div>
+        </div>
+        {notice?.action && (
+          <button type="button" className={classes.action} onClick={notice.action.onPressed}>
+            {notice.action.label}
+          </button>
+        )}
         {actions}
       </div>
       {bottom}

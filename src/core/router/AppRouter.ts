@@ -17,6 +17,12 @@ interface Write {
   readonly state: boolean;
 }
 
+/** What a page says beside its title. */
+export interface Notice {
+  readonly words: string;
+  readonly action?: { readonly label: string; readonly onPressed: () => void };
+}
+
 interface StackItem {
   readonly id: number;
   readonly content: ReactNode;
@@ -29,6 +35,7 @@ interface StackItem {
   readonly entries: Entries;
   /** By which people know it; empty until it has told. */
   readonly title: StateController<string>;
+  readonly notice: StateController<Notice | undefined>;
   readonly about: {
     /** Where it is found again as well, once what was begun on it has an address of its own. */
     location?: string;
@@ -411,6 +418,7 @@ export class AppRouter {
       unsaved: new Set(),
       entries: new Entries(),
       title: new StateController(''),
+      notice: new StateController<Notice | undefined>(undefined),
       about: {},
       complete,
     };

@@ -1,4 +1,5 @@
 import { StateController } from '../container/StateController';
+import { isSettled } from '../data/outcome';
 import { type JsonObject, listOf, onlyObject } from '../utils/json';
 
 /** Rises with whatever is entered, saved or given up, on any page. */
@@ -10,6 +11,8 @@ export interface Memory {
   before?: string;
   /** What stood there when somebody touched it after it was last on its way to be saved. */
   since?: string;
+  /** What stands there though nobody has typed it: it was handed along, and no question is asked about it. */
+  handed?: string;
 }
 
 /** Something that can be typed or chosen in a page, a sheet or a dialog. */
@@ -34,7 +37,7 @@ interface OpenRecord {
 }
 
 /** Two values that say the same have one content. A file is known by its size and its name. */
-const contentOf = (value: unknown): string =>
+export const contentOf = (value: unknown): string =>
   JSON.stringify(value ?? null, (_, part) => (part instanceof File ? [part.size, part.name] : part));
 
 /** Whether a field has to be filled in, which a star behind its name says, may have changed meanwhile. */
@@ -61,6 +64,12 @@ export class Entries {
   staysWhenLeft = false;
   /** None where nothing stored is changed. */
   record?: OpenRecord;
+  /** When somebody last did something on the page. */
+  usedAt?: Temporal.Instant;
+  /** It was sent, and nobody knows what came of it. */
+  isUnanswered = false;
+  /** Rises when the page is to be drawn anew. */
+  readonly begun = new StateController(0);
   readonly #there = new Set<Entry>();
   /** From an earlier run of the app, for what is still to come, by name and by place among those with the same one. */
   #kept: JsonObject = {};
@@ -85,7 +94,8 @@ export class Entries {
   }
 
   get isChanged(): boolean {
-    return !this.hasOwnDraft && (this.#waits || [...this.#there].some(hasChanged));
+    const isMissed = (entry: Entry) => hasChanged(entry) && entry.memory.handed !== contentOf(entry.read());
+    return !this.hasOwnDraft && (this.#waits || [...this.#there].some(isMissed));
   }
 
   /** Whether somebody has begun to change something. Unlike the change itself, it may be asked while drawing. */
@@ -95,6 +105,11 @@ export class Entries {
 
   get #waits(): boolean {
     return Object.keys(this.#kept).length > 0;
+  }
+
+  /** Since the page was begun. */
+  get isSaved(): boolean {
+    return this.#isSaved;
   }
 
   /** Whether somebody has gone on after what is being saved was sent: that is not saved with it. */
@@ -114,20 +129,26 @@ export class Entries {
 
   /**
    * What is entered by now in the form that is being submitted is on its way, or with `savesPage` all of it. Call the
-   * result once it has arrived.
+   * result once it has arrived, or with the error that came instead.
    */
-  send(savesPage: boolean): () => void {
+  send(savesPage: boolean): (error?: unknown) => void {
     const form = this.#submitted;
     this.#submitted = undefined;
     if (!form && !savesPage) return () => {};
     const sent = [...this.#there].filter((entry) => !form || !entry.form || entry.form === form);
     for (const { memory } of sent) memory.since = undefined;
-    return () => {
-      this.#isSaved = true;
-      this.#kept = {};
-      this.staysWhenLeft = false;
-      // What the app itself has put there meanwhile, nobody has entered.
-      for (const { memory } of sent) memory.before = memory.since;
+    const wasUnanswered = this.isUnanswered;
+    this.isUnanswered = true;
+    entering.state++;
+    return (error) => {
+      this.isUnanswered = error !== undefined && !isSettled(error, wasUnanswered);
+      if (error === undefined) {
+        this.#isSaved = true;
+        this.#kept = {};
+        this.staysWhenLeft = false;
+        // What the app itself has put there meanwhile, nobody has entered.
+        for (const { memory } of sent) memory.before = memory.since;
+      }
       entering.state++;
     };
   }
@@ -135,6 +156,7 @@ export class Entries {
   /** Somebody has given it up. */
   forget(): void {
     this.staysWhenLeft = false;
+    this.isUnanswered = false;
     this.#kept = {};
     for (const { memory } of this.#there) memory.before = undefined;
   }
@@ -152,12 +174,25 @@ export class Entries {
    * Has each entry hold what was written, also those that appear only when another one is chosen. What somebody has
    * entered since stays.
    */
-  restore({ entered, known }: JsonObject): void {
+  restore(written: JsonObject): void {
+    this.#take(written);
+    this.#putBack();
+  }
+
+  /** Has the page drawn anew, as it is stored. Of what was entered there, only `written` stays. */
+  beginAnew(written: JsonObject): void {
+    this.forget();
+    this.#isSaved = false;
+    this.usedAt = undefined;
+    this.#take(written);
+    this.begun.state++;
+  }
+
+  #take({ entered, known }: JsonObject): void {
     this.#kept = Object.fromEntries(
       Object.entries(onlyObject(entered) ?? {}).map(([name, kept]) => [plain(name), kept]),
     );
     this.#knownBefore = listOf(known, (version) => version);
-    this.#putBack();
   }
 
   #putBack(): void {

@@ -1,17 +1,20 @@
 import { type Container, provider } from '~/core/container';
 import type { AppContext, AppRouter } from '~/core/router';
-import type { Page } from '~/core/router/AppRouter';
-import { type Entries, entering } from '~/core/router/Entries';
+import type { Notice, Page } from '~/core/router/AppRouter';
+import { contentOf, type Entries, entering } from '~/core/router/Entries';
 import { attempt } from '~/core/utils/attempt';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { inTurn } from '~/core/utils/inTurn';
-import type { JsonObject } from '~/core/utils/json';
+import { type JsonObject, onlyObject } from '~/core/utils/json';
+import { expectedMember } from '~/features/auth/AuthController';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerIdProvider, customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { platform } from '~/platform/basics';
 import {
   countLeft,
   forgetPagesOf,
-  type KeptPage,
+  KeptPage,
   NOBODY,
   openKept,
   type PageMark,
@@ -32,12 +35,32 @@ interface OpenForm extends WritableForm {
   readonly context: AppContext;
   /** Tells it from others on its page. */
   readonly name: string;
+  /** What it holds though nobody has entered it, such as what is known of its user. */
+  given?: JsonObject | Promise<JsonObject>;
+  hasComeBack?: boolean;
 }
 
 function markOf({ state: { location }, name = '', beginsRecord, entries }: Page): PageMark {
   const lasts = entries.isChanged || entries.staysWhenLeft;
-  // What is begun on a page with a name belongs to the record below, and waits for it.
-  return { location, name, isPassing: !lasts || (beginsRecord && name === '') };
+  return {
+    location,
+    name,
+    // What is begun on a page with a name belongs to the record below, and waits for it.
+    isPassing: !lasts || (beginsRecord && name === ''),
+    // Of a stored record, the page itself shows what has arrived.
+    isUnanswered: entries.isUnanswered && !entries.record,
+  };
+}
+
+/** Whether the page was opened with a list or a record in hand. Nobody hands that along again after a reload. */
+const isHandedAlong = ({ state: { extra } }: Page) => typeof extra === 'object' && extra !== null;
+
+/** What somebody has entered in it; nothing where it only holds what it is given each time. */
+async function enteredIn(form: OpenForm, page: Page): Promise<JsonObject> {
+  const written = await form.write();
+  if (!form.given || (!page.entries.usedAt && !form.hasComeBack)) form.given = written;
+  const isGiven = contentOf(written) === contentOf(await form.given);
+  return isGiven && !isHandedAlong(page) ? {} : written;
 }
 
 /**
@@ -52,13 +75,16 @@ export class KeptForms {
   readonly #inTurn = inTurn();
   /** The open pages, by what can be entered there: they keep that when they are left and opened again. */
   readonly #kept = new Map<Entries, KeptPage>();
+  /** What was given up on a page that has begun anew, to be had again. */
+  readonly #regrets = new WeakMap<KeptPage, Notice>();
   #isDue = false;
   #pages: () => readonly Page[] = () => [];
 
   constructor(container: Container, address: string) {
     this.#container = container;
     this.#address = address;
-    void this.#inTurn(() => attempt(tidyPages, '[Forms] yarım kalan formlar düzenlenemedi: '));
+    const tidy = () => tidyPages((owner) => this.#mayBeHere(owner));
+    void this.#inTurn(() => attempt(tidy, '[Forms] yarım kalan formlar düzenlenemedi: '));
   }
 
   /** Keeps what is entered on any of its pages. Returns how to stop. */
@@ -85,6 +111,8 @@ export class KeptForms {
       this.#container.listen(customerIdProvider, followSession),
       this.#container.listen(authControllerProvider, followSession, { select: AuthState.isSignedIn }),
       stack.listen(follow),
+      // Who has been away may have forgotten what he was doing.
+      platform.lifecycle.onResumed(() => this.settle()),
     ];
     return () => {
       for (const stop of stops) stop();
@@ -130,22 +158,33 @@ export class KeptForms {
       const owner = this.#ownerOf(page);
       const former = this.#kept.get(page.entries);
       if (owner === undefined || owner === former?.owner) continue;
-      const kept = await openKept(this.#searchOf(owner), page.state.location, page.name ?? '');
+      const open = () => openKept(this.#searchOf(owner), page.state.location, page.name ?? '');
+      // What is handed along begins something new.
+      const kept = isHandedAlong(page) ? new KeptPage(owner) : await open();
       // It stays where it is when nobody is there any more to take it.
       if (!this.#pages().some(({ id }) => id === page.id) || this.#ownerOf(page) !== owner) continue;
-      this.#kept.set(page.entries, kept);
-      await former?.forget();
-      const written = kept.take('');
-      if (written) page.entries.restore(written);
+      await this.#goOn(page, kept);
     }
     for (const form of this.#open) this.#restore(form);
+  }
+
+  async #goOn({ entries }: Page, kept: KeptPage): Promise<void> {
+    const former = this.#kept.get(entries);
+    this.#kept.set(entries, kept);
+    await former?.forget();
+    const written = kept.take('');
+    if (written) entries.restore(written);
+    entries.isUnanswered = kept.isUnanswered;
   }
 
   #restore(form: OpenForm): void {
     const page = this.#open.has(form) && this.#pages().find(({ id }) => id === form.context.place?.id);
     const written = page && this.#kept.get(page.entries)?.take(form.name);
+    if (!written) return;
+    form.given = form.write();
+    form.hasComeBack = true;
     // It may take its time.
-    if (written) void form.restore(written);
+    void form.restore(written);
   }
 
   async #write(entries: Entries, kept: KeptPage): Promise<void> {
@@ -153,18 +192,53 @@ export class KeptForms {
     if (!page) this.#kept.delete(entries);
     const write = async () => {
       if (!page) await (this.#isHere(kept.owner) && kept.leave());
-      else if (this.#ownerOf(page) === kept.owner) await kept.write(markOf(page), await this.#enteredOn(page));
+      else if (this.#ownerOf(page) === kept.owner) {
+        await kept.write(markOf(page), await this.#enteredOn(page), entries.usedAt);
+        page.notice.state = this.#noticeOf(page, kept);
+      }
     };
     await attempt(write, '[Forms] yarım kalan form saklanamadı: ');
   }
 
+  /** What was entered long ago must not pass for what is stored. */
+  #noticeOf(page: Page, kept: KeptPage): Notice | undefined {
+    const { leftSince } = kept;
+    if (!leftSince) return page.entries.isSaved ? undefined : this.#regrets.get(kept);
+    const time = `${FormatUtils.dayMonth(leftSince)} ${FormatUtils.time(leftSince)}`;
+    if (kept.isUnanswered) return { words: `Kaydedildi mi, bilinmiyor: ${time}` };
+    const onPressed = () => void this.#inTurn(() => this.#discard(page, kept));
+    return { words: `Kaydedilmemişti: ${time}`, action: { label: 'Sil', onPressed } };
+  }
+
+  /** Puts back what is stored. What was entered on the page since stays, and all else can be had again. */
+  async #discard(page: Page, kept: KeptPage): Promise<void> {
+    // Tapped twice.
+    if (this.#kept.get(page.entries) !== kept) return;
+    const forms = await this.#enteredOn(page);
+    const takeBack = async () => {
+      kept.hold(forms);
+      await this.#goOn(page, kept);
+      for (const form of this.#open) this.#restore(form);
+    };
+    const next = new KeptPage(kept.owner);
+    const onPressed = () => void this.#inTurn(takeBack);
+    this.#regrets.set(next, { words: 'Silindi', action: { label: 'Geri al', onPressed } });
+    await this.#goOn(page, next);
+    page.unsaved.clear();
+    // What a page shows may outlive it.
+    for (const { given, restore } of this.#openOn(page)) void restore((await given) ?? {});
+    page.entries.beginAnew(kept.withoutLeft(onlyObject(forms['']) ?? {}));
+  }
+
+  #openOn({ id }: Page): OpenForm[] {
+    return [...this.#open].filter(({ context }) => context.place?.id === id);
+  }
+
   /** By the names of the forms. */
-  async #enteredOn({ id, entries }: Page): Promise<JsonObject> {
-    const forms = [...this.#open].filter(({ context }) => context.place?.id === id);
-    const written = [{ name: '', write: () => entries.write() }, ...forms].map(
-      async ({ name, write }) => [name, await write()] as const,
-    );
-    return Object.fromEntries((await Promise.all(written)).filter(([, form]) => Object.keys(form).length > 0));
+  async #enteredOn(page: Page): Promise<JsonObject> {
+    const written = this.#openOn(page).map(async (form) => [form.name, await enteredIn(form, page)] as const);
+    const all = [['', page.entries.write()] as const, ...(await Promise.all(written))];
+    return Object.fromEntries(all.filter(([, form]) => Object.keys(form).length > 0));
   }
 
   #searchOf(owner: string): Search {
@@ -174,6 +248,15 @@ export class KeptForms {
 
   #isHere(owner: string): boolean {
     return owner === NOBODY || ['/', '/m'].some((path) => this.#visitorOf(path) === owner);
+  }
+
+  /** A start without a connection can't tell. */
+  async #mayBeHere(owner: string): Promise<boolean> {
+    const isMember = owner.includes('@');
+    if (this.#isHere(owner)) return true;
+    return isMember
+      ? owner === (await expectedMember())
+      : this.#container.read(customerSessionProvider.controller).token !== undefined;
   }
 
   #visitorOf(path: string): string {

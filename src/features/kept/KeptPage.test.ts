@@ -25,3 +25,20 @@ test('what has not found its form on a page, which could not be loaded, waits fo
   await next.leave();
   expect((await open()).take('draft')).toBeUndefined();
 });
+
+test('what is typed once the earlier words have been saved is not as old as they', async () => {
+  let now = AppClock.now();
+  onTestFinished(AppClock.replace(() => now));
+  startSession();
+  const kept = await openKept({ owner: '1@1', address: '/', isOpen: () => false }, '/orders/7/parts', '');
+  const page = { location: '/orders/7/parts', name: '', isPassing: false };
+  const type = (name: string) => kept.write(page, { '': { entered: { name } } }, now);
+  const typedAt = now;
+  await type('Balata');
+  now = now.add({ minutes: 11 });
+  await kept.write(page, { '': { entered: { name: 'Balata' } } }, typedAt);
+  expect(kept.leftSince?.epochMilliseconds).toBe(typedAt.epochMilliseconds);
+  await kept.write(page, {}, now);
+  await type('Disk');
+  expect(kept.leftSince).toBeUndefined();
+});

@@ -1,3 +1,4 @@
+import { contentOf } from '~/core/router/Entries';
 import { AppClock } from '~/core/utils/AppClock';
 import { isObject, isTrue, type JsonObject, onlyNumber, onlyObject, onlyText, text } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/parseMoment';
@@ -18,6 +19,8 @@ export const NOBODY = 'nobody';
 const NOBODYS_HOURS = 24;
 /** Whoever comes back to a page so soon goes on there. */
 const VISIT_MINUTES = 30;
+/** So long, everybody knows what he has entered. */
+const REMEMBERED_MINUTES = 10;
 
 export interface PageMark {
   readonly location: string;
@@ -25,28 +28,30 @@ export interface PageMark {
   readonly name: string;
   /** Another visit means something else, such as the next customer. */
   readonly isPassing: boolean;
+  /** It was sent, and may be stored by now. */
+  readonly isUnanswered?: boolean;
 }
 
 interface Left {
   readonly place: string;
+  /** When somebody has last changed it. */
   readonly keptAt: Temporal.Instant;
+  /** The same of what he may not remember, whatever he has entered beside it since. */
+  readonly leftSince?: number;
   readonly record: string;
   readonly page: PageMark;
   /** What was entered, by the form's name: that of the page itself is empty. */
   readonly forms: JsonObject;
 }
 
-const since = (keptAt: Temporal.Instant, unit: 'hours' | 'minutes') => keptAt.until(AppClock.now()).total(unit);
+const minutesSince = (moment: Temporal.Instant) => AppClock.distanceTo(moment) / 60_000;
 
 const isNobodys = ({ place }: Left) => place.startsWith(`${NOBODY}.`);
-
-const isOver = (left: Left) =>
-  isAbandoned(left.keptAt) || (isNobodys(left) && since(left.keptAt, 'hours') > NOBODYS_HOURS);
 
 /** Whether somebody who opens its page goes on with it, in an app that was opened at this address. */
 const comesBack = (left: Left, address: string) =>
   left.page.location === address ||
-  (!isNobodys(left) && (!left.page.isPassing || since(left.keptAt, 'minutes') < VISIT_MINUTES));
+  (!isNobodys(left) && (!left.page.isPassing || minutesSince(left.keptAt) < VISIT_MINUTES));
 
 const folderOf = (place: string) => `${FOLDER}${place}/`;
 
@@ -59,14 +64,20 @@ function parsed(json: string, revive?: (key: string, value: unknown) => unknown)
 }
 
 function toLeft(place: string, stored: string): Left {
-  const { keptAt, record = stored } = parsed(stored);
+  const { keptAt, leftSince, record = stored } = parsed(stored);
   const { page, forms } = parsed(text(record));
-  const { location, name, isPassing } = onlyObject(page) ?? {};
+  const { location, name, isPassing, isUnanswered } = onlyObject(page) ?? {};
   return {
     place,
     keptAt: Temporal.Instant.fromEpochMilliseconds(onlyNumber(keptAt) ?? 0),
+    leftSince: onlyNumber(leftSince),
     record: text(record),
-    page: { location: text(location), name: text(name), isPassing: isTrue(isPassing) },
+    page: {
+      location: text(location),
+      name: text(name),
+      isPassing: isTrue(isPassing),
+      isUnanswered: isTrue(isUnanswered),
+    },
     forms: onlyObject(forms) ?? {},
   };
 }
@@ -97,6 +108,8 @@ async function formsIn(record: string, folder: string): Promise<JsonObject> {
   return onlyObject(parsed(record, revive).forms) ?? {};
 }
 
+const entriesIn = (entered: unknown) => Object.entries(onlyObject(entered) ?? {});
+
 async function forget(place: string): Promise<void> {
   await platform.secureStore.delete(RECORD + place);
   await removeAll(folderOf(place));
@@ -110,15 +123,31 @@ export class KeptPage {
   #record: string | undefined;
   #files: string | undefined;
   #page: PageMark | undefined;
+  #changedAt: Temporal.Instant | undefined;
   /** From an earlier run of the app, for forms that are still to come. */
   #found: JsonObject;
+  #leftSince: number | undefined;
+  /** What the page's entries held before anybody has gone on there, by their names. */
+  #leftContents = new Map<string, string>();
 
   constructor(owner: string, left?: Left) {
     this.owner = owner;
     this.place = left?.place ?? `${owner}.${crypto.randomUUID()}`;
     this.#page = left?.page;
+    this.#changedAt = left?.keptAt;
+    this.#leftSince = left?.leftSince;
     this.#found = left?.forms ?? {};
     if (!left) [this.#record, this.#files] = ['', ''];
+  }
+
+  /** When it was entered, if that is so long ago that it may pass for what is stored. */
+  get leftSince(): Temporal.Instant | undefined {
+    if (this.#record === '' || this.#leftSince === undefined) return undefined;
+    return Temporal.Instant.fromEpochMilliseconds(this.#leftSince);
+  }
+
+  get isUnanswered(): boolean {
+    return this.#page?.isUnanswered ?? false;
   }
 
   /** What was entered in this form. */
@@ -126,6 +155,17 @@ export class KeptPage {
     const { [name]: written, ...others } = this.#found;
     this.#found = others;
     return onlyObject(written);
+  }
+
+  /** Has its forms take that once more. */
+  hold(forms: JsonObject): void {
+    this.#found = { ...this.#found, ...forms };
+  }
+
+  /** Of what is entered on the page itself, what nobody has left there. */
+  withoutLeft({ entered, known }: JsonObject): JsonObject {
+    const since = entriesIn(entered).filter(([name, kept]) => contentOf(kept) !== this.#leftContents.get(name));
+    return { entered: Object.fromEntries(since), known };
   }
 
   /** Another window may have forgotten it. */
@@ -139,11 +179,15 @@ export class KeptPage {
     if (this.#page) await this.write(this.#page, {});
   }
 
-  async write(page: PageMark, entered: JsonObject): Promise<void> {
+  /** `usedAt` is when somebody last did something on the page; none where nobody has since it was opened. */
+  async write(page: PageMark, entered: JsonObject, usedAt?: Temporal.Instant): Promise<void> {
     // What is still to come waits as it did.
     if (Object.keys(this.#found).length === 0) this.#page = page;
     const forms = { ...this.#found, ...entered };
-    if (Object.keys(forms).length === 0) return this.forget();
+    if (Object.keys(forms).length === 0) {
+      this.#leftSince = undefined;
+      return this.forget();
+    }
     const files = new Map<string, File>();
     const nameOf = (file: File) => {
       const name = `${file.size} ${file.name}`;
@@ -156,11 +200,22 @@ export class KeptPage {
       if (given instanceof Temporal.PlainDate || given instanceof Temporal.Instant) return { [MOMENT]: value };
       return value instanceof File ? { [FILE]: nameOf(value), name: value.name } : value;
     });
-    if (record !== this.#record) {
+    const isNews = record !== this.#record;
+    // What comes back changes on its way, while nobody enters anything.
+    if (isNews && this.#record !== undefined && usedAt) this.#changedAt = usedAt;
+    this.#changedAt ??= AppClock.now();
+    const keptAt = this.#changedAt.epochMilliseconds;
+    const isLeft = this.#leftSince === undefined && minutesSince(this.#changedAt) > REMEMBERED_MINUTES;
+    if (isLeft) this.#leftSince = keptAt;
+    if (isLeft || !usedAt) {
+      const left = entriesIn(onlyObject(forms[''])?.entered);
+      this.#leftContents = new Map(left.map(([name, kept]) => [name, contentOf(kept)]));
+    }
+    if (isNews || isLeft) {
       // Nobody waits for it: a reload may follow at once.
       platform.keptFiles.claim(folderOf(this.place)).catch(() => {});
-      const keptAt = AppClock.now().epochMilliseconds;
-      await platform.secureStore.write(RECORD + this.place, JSON.stringify({ keptAt, record }));
+      const stored = JSON.stringify({ keptAt, leftSince: this.#leftSince, record });
+      await platform.secureStore.write(RECORD + this.place, stored);
       this.#record = record;
     }
     await this.#writeFiles(files);
@@ -245,12 +300,19 @@ async function divide(record: string, folder: string): Promise<void> {
   }
 }
 
-/** Puts in order what earlier runs have left. Nothing goes unread, nor while another window has it. */
-export async function tidyPages(): Promise<void> {
+/**
+ * Puts in order what earlier runs have left. Nothing goes unread, nor while another window has it, nor for its age when
+ * its owner is here: the clock may have been wrong.
+ */
+export async function tidyPages(isHere: (owner: string) => Promise<boolean>): Promise<void> {
+  const isOver = async (left: Left) => {
+    if (isNobodys(left)) return minutesSince(left.keptAt) > NOBODYS_HOURS * 60;
+    return isAbandoned(left.keptAt) && !(await isHere(left.place.split('.')[0]!));
+  };
   for (const left of await readLeft()) {
     const { place, record } = left;
     const isFormer = !place.includes('.');
-    if ((!isFormer && !isOver(left)) || !(await platform.keptFiles.claim(folderOf(place)))) continue;
+    if ((!isFormer && !(await isOver(left))) || !(await platform.keptFiles.claim(folderOf(place)))) continue;
     if (isFormer) await divide(record, folderOf(place));
     await forget(place);
   }

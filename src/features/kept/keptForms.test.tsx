@@ -212,6 +212,7 @@ test('a form waits for its member while the session runs out, a colleague comes 
 test.each([
   { when: 'a while later', minutes: 20, address: '/', words: 'Aliye Ak' },
   { when: 'the next morning', minutes: 900, address: '/', words: '' },
+  { when: 'once a clock is put right that was ahead', minutes: -900, address: '/', words: '' },
   { when: 'weeks later, where the app was ended', minutes: 30_000, address: '/customers/new', words: 'Aliye Ak' },
 ])('$when, the form for a new customer holds "$words" of the last one', async ({ minutes, address, words }) => {
   let now = AppClock.now();
@@ -230,7 +231,143 @@ test.each([
   expect(JSON.stringify([...phone.secureStore.entries]).includes('Aliye Ak')).toBe(words !== '');
 });
 
-test('what a sign-out in another window has taken off the phone is there again with its member', async () => {
+/** For a test in which it goes on. */
+function replaceClock() {
+  let now = AppClock.now();
+  onTestFinished(AppClock.replace(() => now));
+  return (minutes: number) => {
+    now = now.add({ minutes });
+  };
+}
+
+const notice = page.getByRole('status').filter({ hasText: /^(Kayded|Silindi)/ });
+
+test('a sum of nine days ago says that it was never saved, and gives way to what is stored by now', async () => {
+  const pass = replaceClock();
+  const at = '/orders/156/payment';
+  const paid = field('Ödenen');
+  const app = await startApp({ ...OWNER, at });
+  await paid.fill('4150');
+  await app.atRest();
+  const order = app.world.serviceOrders.find(({ id }) => id === 156)!;
+  order.paid_amount = 500;
+  pass(9 * 24 * 60);
+  const { router, atRest } = await restartApp(app, { ...OWNER, address: '/' });
+  void router.push(at);
+  await expect.element(paid).toHaveValue('4150');
+  await expect.element(notice).toHaveTextContent(/^Kaydedilmemişti: \d+ \p{L}+ \d\d:\d\d$/u);
+  await field('Ödeme Notu').fill('Kalan teslimde');
+  await tap('Sil');
+  await expect.element(paid).toHaveValue('500');
+  await expect.element(field('Ödeme Notu')).toHaveValue('Kalan teslimde');
+  await tap('Geri al');
+  await expect.element(paid).toHaveValue('4150');
+  await tap('Sil');
+  await expect.element(paid).toHaveValue('500');
+  await tap('Ödemeyi Kaydet');
+  await atRest();
+  expect(order).toMatchObject({ paid_amount: 500, payment_note: 'Kalan teslimde' });
+});
+
+test('what is entered is announced ten minutes later, however often the phone ends the app meanwhile', async () => {
+  const pass = replaceClock();
+  let app = await startApp({ ...OWNER, at: vehicle.at });
+  await field(vehicle.label).fill(TYPED);
+  const seen: boolean[] = [];
+  for (let run = 0; run < 2; run++) {
+    await app.atRest();
+    pass(6);
+    app = await restartApp(app, OWNER);
+    await expect.element(field(vehicle.label)).toHaveValue(TYPED);
+    await app.atRest();
+    seen.push(notice.query() !== null);
+  }
+  expect(seen).toEqual([false, true]);
+  await page.getByLabelText('Renk').fill('Mor');
+  await app.atRest();
+  pass(1);
+  await restartApp(app, OWNER);
+  await expect.element(notice).toBeVisible();
+});
+
+test.each<[string, (app: Awaited<ReturnType<typeof startApp>>) => unknown]>([
+  ['to an app that lay in the background', ({ phone }) => phone.resume()],
+  [
+    'to a page that he has left',
+    ({ router }) => {
+      router.go('/orders');
+      return router.push(vehicle.at);
+    },
+  ],
+])('who comes back after a night %s is told as well what he has not saved', async (_, comeBack) => {
+  const pass = replaceClock();
+  const app = await startApp({ ...OWNER, at: vehicle.at });
+  const stored = field(vehicle.label);
+  await stored.fill(TYPED);
+  await app.atRest();
+  pass(9 * 60);
+  void comeBack(app);
+  await expect.element(notice).toBeVisible();
+  await expect.element(stored).toHaveValue(TYPED);
+  await tap('Sil');
+  await expect.element(stored).toHaveValue('');
+});
+
+test('of what was sent and never answered, nobody can tell whether it is saved', async () => {
+  const pass = replaceClock();
+  const app = await startApp({ ...OWNER, at: '/customers/new' });
+  await field('Ad Soyad *').fill('Nuri Yaman');
+  await field('Telefon *').fill('0532 111 22 33');
+  app.network.deaf = true;
+  await tap('Müşteriyi Kaydet');
+  await expect.element(page.getByText(/^Kaydedilemedi/)).toBeVisible();
+  app.network.deaf = false;
+  pass(20);
+  const { world, router } = await restartApp(app, OWNER);
+  const { length } = world.customers;
+  await expect.element(notice).toHaveTextContent(/^Kaydedildi mi, bilinmiyor: /);
+  await expect.element(page.getByRole('button', { name: 'Sil', exact: true })).not.toBeInTheDocument();
+  await tap('Müşteriyi Kaydet');
+  await expect.poll(() => router.current?.path).not.toBe('/customers/new');
+  expect(world.customers).toHaveLength(length);
+});
+
+test.each([
+  [CUSTOMER, quote.at, 'Derdini anlat'],
+  [CUSTOMER, booking.at, 'Not'],
+  [OWNER, caption.at, 'Açıklama'],
+])('who has entered nothing on $1 is told of nothing the next day', async (start, at, label) => {
+  const pass = replaceClock();
+  const app = await startApp({ ...start, at });
+  await expect.element(field(label)).toBeVisible();
+  await field(label).click();
+  await app.atRest();
+  pass(24 * 60);
+  const { atRest } = await restartApp(app, start);
+  await expect.element(field(label)).toBeVisible();
+  await atRest();
+  expect(notice.query()).toBeNull();
+});
+
+test('what is handed along begins anew, and nobody is asked about words that he has not typed', async () => {
+  const at = '/orders/166/approvals';
+  const { router, atRest, screen } = await startApp({ ...OWNER, at });
+  await field('Kalem 1 *').fill('Keçe');
+  await field('Tutar (TL) *').fill('4000');
+  await atRest();
+  router.go('/orders');
+  void router.push(at, { extra: ['Balata', 'Disk'] });
+  await expect.element(field('Kalem 2 *')).toHaveValue('Disk');
+  await atRest();
+  await expect.element(field('Tutar (TL) *')).toHaveValue('');
+  router.back();
+  await expect.poll(() => router.current?.path).toBe('/orders');
+  expect(screen.getByRole('dialog').query()).toBeNull();
+  void router.push(at);
+  await expect.element(field('Tutar (TL) *')).toHaveValue('4000');
+});
+
+test('what was taken off the phone behind an open page is there again with its member', async () => {
   const { phone, container, atRest } = await startApp({ ...OWNER, at: vehicle.at });
   await field(vehicle.label).fill(TYPED);
   await atRest();
@@ -384,8 +521,9 @@ test('a window that the phone has ended finds its form again, although another o
 
 test.each([
   { what: 'of a member stays for weeks', owner: '1@1', hours: 59 * 24, isKept: true },
-  { what: 'goes when nobody has come back for it', owner: '1@1', hours: 61 * 24, isKept: false },
-  { what: 'stays as long as its window is open', owner: '1@1', hours: 61 * 24, isOpen: true, isKept: true },
+  { what: 'goes when nobody has come back for it', owner: '2@1', hours: 61 * 24, isKept: false },
+  { what: 'stays while its member is here, whatever the clock has said', owner: '1@1', hours: 61 * 24, isKept: true },
+  { what: 'stays as long as its window is open', owner: '2@1', hours: 61 * 24, isOpen: true, isKept: true },
   { what: 'goes when its member signs out', owner: '1@1', hours: 1, signsOut: true, isKept: false },
   { what: 'stays when a colleague signs out', owner: '2@1', hours: 1, signsOut: true, isKept: true },
   { what: 'of a page without a sign-in stays for a day', owner: 'nobody', hours: 23, isKept: true },
@@ -395,6 +533,7 @@ test.each([
   const left = JSON.stringify({ keptAt, record: '{"address":"/orders/7"}' });
   const { container, phone, atRest } = startSession({ as: 'owner', stored: [[`open_forms.${owner}.run`, left]] });
   if (isOpen) phone.keptFiles.taken.add(`open-forms/${owner}.run/`);
+  await expect.poll(() => container.read(authControllerProvider).user).toBeDefined();
   container.read(keptFormsProvider);
   await atRest();
   if (signsOut) await container.read(authControllerProvider.controller).logout();

@@ -9,6 +9,7 @@ export class TextController extends StateController<string> {
   /** As `Memory` has them. */
   before?: string;
   since?: string;
+  handed?: string;
   /** @internal */
   field: HTMLElement | null = null;
 

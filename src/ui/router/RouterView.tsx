@@ -6,6 +6,7 @@ import { stopSecondTaps, useHastyTaps } from '~/core/router/useHastyTaps';
 import { useIsSending } from '~/core/router/useLayer';
 import { useLeaving } from '~/core/router/useLeaving';
 import { focusInto } from '~/core/router/usePageFocus';
+import { AppClock } from '~/core/utils/AppClock';
 import { afterFrame } from '~/core/utils/afterFrame';
 import { AtOnce } from '../OneByOne';
 import { InPieces } from './InPieces';
@@ -72,6 +73,9 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
   const [isDrawn, setDrawn] = useState(!covered || item.kind === 'layer');
   if (!covered && !isDrawn) setDrawn(true);
   const entering = item.kind === 'page' && !returned;
+  const noteUse = () => {
+    item.entries.usedAt = AppClock.now();
+  };
   const look = [
     classes.item,
     entering && classes.entering,
@@ -86,7 +90,11 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
       inert={!usable && !covered && !leaving}
       data-covered={!usable || undefined}
       onFocusCapture={onFocus}
-      onClickCapture={onClick}
+      onInputCapture={noteUse}
+      onClickCapture={(event) => {
+        noteUse();
+        onClick(event);
+      }}
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
       <StackItemContext value={item}>
@@ -99,8 +107,9 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
 }
 
 function Content({ item, isFirst }: Pick<StackItemProps, 'item' | 'isFirst'>) {
+  const begun = useController(item.entries.begun);
   const content = (
-    <InPieces key={item.id} atOnce={isFirst || item.kind === 'layer'}>
+    <InPieces key={`${item.id} ${begun}`} atOnce={isFirst || begun > 0 || item.kind === 'layer'}>
       {item.content}
     </InPieces>
   );

@@ -67,6 +67,7 @@ export class Saver extends StateController<boolean> {
       if (mounted) onSaved?.(result);
       return true;
     } catch (error) {
+      saved?.(error);
       // Whoever refuses may know more than the page shows, and what got no answer may have been done all the same.
       if (changesData) reloadAfterFailure(context);
       this.#tell(error, options);

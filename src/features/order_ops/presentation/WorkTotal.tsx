@@ -2,6 +2,7 @@ import calculate from 'icon:calculate';
 import { useController } from '~/core/container';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { isTrue } from '~/core/utils/json';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
 import { useKeptForm } from '~/features/kept/useKeptForm';
@@ -25,7 +26,7 @@ export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
   // Not as an entry of the page: it is never saved, and nobody minds leaving it.
   useKeptForm('manual total', {
     write: () => (isTotalManual ? { isTotalManual } : {}),
-    restore: () => work.setTotalManual(true),
+    restore: (written) => work.setTotalManual(isTrue(written.isTotalManual)),
   });
 
   const changeManual = (isManual: boolean) => {

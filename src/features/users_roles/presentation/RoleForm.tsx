@@ -39,7 +39,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
   const limit = useTextController(String(role?.discountLimitPercent ?? ''));
   const [ticks, setTicks] = useState<Ticks>(new Map());
   const entered = (): TypedRole => ({ name: name.text, discountLimitPercent: parseDiscountLimit(limit.text) });
-  const known = useKnown([role ? typedIn(role) : { name: '' }], entered);
+  const known = useKnown(role && [typedIn(role)], entered);
   // Without what no group lists any more: nobody could take it off.
   const permissions = RoleDirectory.ordered(directory, withTicks(opened?.permissions ?? [], ticks));
   const selected = new Set(permissions);
@@ -52,7 +52,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
     : RoleDirectory.customRoleProblem(directory, isOwner, { name: typedName, selected });
 
   const submit = () => {
-    if (opened) {
+    if (opened && known) {
       const changes = { ...entered(), ticks };
       run(() => changeRole(container, opened, known, changes), 'Yetkiler kaydedildi.');
     } else {
