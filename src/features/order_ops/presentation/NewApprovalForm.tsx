@@ -5,7 +5,7 @@ import send from 'icon:send';
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useAppContext } from '~/core/router';
-import { type Memory, touch } from '~/core/router/Entries';
+import { contentOf, type Memory, touch } from '~/core/router/Entries';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -47,9 +47,11 @@ function firstRows(names: readonly string[]) {
   const memory: Memory = {};
   if (names.length === 0) return { memory, rows: [itemRow()] };
   touch({ memory, read: () => 1 });
+  memory.handed = contentOf(names.length);
   const rows = names.map((name) => {
     const row = itemRow();
     row.name.enter(name);
+    row.name.handed = contentOf(name);
     return row;
   });
   return { memory, rows };
