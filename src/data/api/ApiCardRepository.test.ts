@@ -71,6 +71,8 @@ test.each([
 ])('with an empty reply, an order of cards is looked for: it %s', async (_, arrives) => {
   const { network, backend } = await signIn();
   const { defaultShipping } = await cards.getCredits();
+  // The same once more is another one.
+  await cards.requestShipment(25, defaultShipping);
   network.intercept = async (request) => {
     if (request.method === 'GET') return undefined;
     if (arrives) await backend.fetch(request);

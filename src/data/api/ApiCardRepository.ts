@@ -57,9 +57,10 @@ export class ApiCardRepository implements CardRepository {
     { idempotencyKey }: CreateOptions = {},
   ) {
     const shipment = { quantity, shipping_name: name, shipping_phone: phone, shipping_address: address };
+    const known = (await this.getCredits()).batches.map(({ id }) => id);
     const reply = await api.post('/cards/shipments', shipment, creates(idempotencyKey)).catch(throwCardError);
     const isRequested = async () =>
-      (await this.getCredits()).batches.some((batch) => batch.quantity === quantity && batch.status === 'pending');
+      (await this.getCredits()).batches.some((batch) => batch.quantity === quantity && !known.includes(batch.id));
     await checkEmpty(reply, isRequested);
   }
 
