@@ -1,5 +1,6 @@
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
+import { forgetFarewells } from '~/data/api/farewells';
 import { restartOpenClients } from '~/data/api/openClients';
 import { forgetDoubts } from '~/data/api/takes';
 import { sendByFetch } from './sendByFetch';
@@ -9,6 +10,7 @@ export function connectApp(answer: typeof fetch): DioClient {
   const transport = sendByFetch(answer);
   DeviceIdentity.forget();
   forgetDoubts();
+  forgetFarewells();
   restartOpenClients({ transport });
   return DioClient.restart({ transport });
 }

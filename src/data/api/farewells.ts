@@ -51,6 +51,11 @@ export function sayOwedFarewells(): Promise<void> {
   return saying;
 }
 
+/** For tests, in which the app ends at any moment and begins anew in the same process. */
+export const forgetFarewells = (): void => {
+  saying = undefined;
+};
+
 /** In their order: a phone can't be taken off its owner's list once the session is over. */
 async function sayAll(): Promise<void> {
   for (const farewell of await owed.read()) {

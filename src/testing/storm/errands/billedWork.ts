@@ -24,6 +24,10 @@ function workOn(day: Day, order: OrderRow): number {
   return validItems(day, order).reduce((sum, { name, total }) => sum + (prices.get(name) ?? toKurus(total ?? 0)), 0);
 }
 
+/** Whether its price was agreed on before any of its work had one. */
+const isEstimated = ({ world }: Day, { id, labor_amount }: OrderRow) =>
+  labor_amount > 0 && !world.workItems.some((item) => item.service_order_id === id && item.total !== null);
+
 function nextWork(day: Day) {
   const name = `İş ${day.nextNumber()}.`;
   const [quantity, price] = [day.dice.pick([0.5, 1, 3]), day.dice.between(1, 50_000) * 10];
@@ -101,6 +105,7 @@ const errand: Errand = {
     const { day, context } = page;
     const { id } = await page.choose(ordersProvider(), ({ status }) => status === 'inProgress');
     const order = find(day.world.serviceOrders, id) as OrderRow;
+    if (isEstimated(day, order)) billsOn(day).agreed.set(order.id, toKurus(order.labor_amount));
     for (let changes = day.dice.between(2, 5); changes > 0 && context.mounted; changes--) {
       if (day.dice.chance(0.6)) colleagueWorks(day, order);
       await changeWork(page, order);
@@ -116,7 +121,7 @@ const errand: Errand = {
       const { laborAmount } = (await page.load(latestOrderProvider(`${order.id}`)))!;
       const named = workBeside(await page.load(orderWorkItemsProvider(`${order.id}`)), laborAmount);
       const [charged, work] = [toKurus(laborAmount!), workOn(day, order)];
-      if (toKurus(named?.total ?? laborAmount!) !== work)
+      if (!isEstimated(day, order) && toKurus(named?.total ?? laborAmount!) !== work)
         day.ledger.report('lost', `order ${order.id}: nobody reads of work for ₺${work / 100}`);
       if (charged !== (agreed.get(order.id) ?? charged))
         day.ledger.report('lost', `order ${order.id}: the price that was agreed on is gone`);
