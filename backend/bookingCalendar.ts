@@ -21,7 +21,10 @@ const bookedAt = (c: Call, slug: string, at: string) =>
 export function isClosed(c: Call, slug: string, date: string): boolean {
   const { closures, bookingClosures } = c.var.world;
   return (
-    slug === OWN_SLUG && [...closures, ...bookingClosures].some((row) => row.starts_on <= date && date <= row.ends_on)
+    slug === OWN_SLUG &&
+    [...closures, ...bookingClosures].some(
+      (row) => row.business_id === 1 && row.starts_on <= date && date <= row.ends_on,
+    )
   );
 }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { today } from './figures.ts';
 import { createBackend } from './index.ts';
+import { reviewApplication } from './reviewApplication.ts';
 import { acceptDocuments } from './routes/legal.ts';
 import { demoWorld } from './world.ts';
 
@@ -333,4 +334,29 @@ test("a workshop's page promises a place today only where its calendar has one",
   expect(await promised()).toBe(isFree ? 'Bugün yer var' : null);
   world.bookingClosures = [{ id: 9, business_id: 1, starts_on: today.date, ends_on: today.date, reason: null }];
   expect(await promised()).toBeNull();
+});
+
+test('why a workshop is closed, its customers read in the words that are meant for them', async () => {
+  const { world, ask } = start();
+  const [, holiday] = world.closures;
+  world.closures = [{ ...holiday!, reason: 'Borçlar yüzünden' }];
+  const { closure } = (await ask('GET /public/businesses/aydin-oto-servis')).data;
+  expect(closure).toStrictEqual({ starts_on: holiday!.starts_on, ends_on: holiday!.ends_on, label: 'Tatil' });
+});
+
+test('a workshop that is new here has a part in the shared history, and nobody has written its page yet', async () => {
+  const { world, ask } = start();
+  const { business } = reviewApplication(world, 3, 'approve')!;
+  const { owns } = world.customerAccounts.find(({ id }) => id === 3)!;
+  acceptDocuments(world, owns!);
+  world.tokens.set('manager', owns!);
+  const as = 'manager';
+  expect((await ask('GET /shared-history/settings', undefined, { as })).status).toBe(200);
+  const WORDS = ['about', 'service_prices'];
+  for (const path of ['/marketplace/profile', `/public/businesses/${business!.slug}`]) {
+    const page = (await ask(`GET ${path}`, undefined, { as })).data;
+    expect(WORDS.filter((field) => page[field])).toEqual([]);
+  }
+  await ask('PUT /marketplace/profile', { about: 'Akü ve marş.' }, { as });
+  expect((await ask('GET /marketplace/profile')).data.about).not.toBe('Akü ve marş.');
 });

@@ -1,4 +1,3 @@
-import { businessCategoryLabel } from '../src/domain/enums/businessCategories.ts';
 import type { Row } from './Row.ts';
 import type { ApplicationRow, CustomerAccountRow, SentApplication } from './seeds/customerAccounts.ts';
 import type { ListedWorkshop } from './seeds/directory.ts';
@@ -33,29 +32,25 @@ function openWorkshop(world: World, row: CustomerAccountRow, sent: SentApplicati
   const { name, phone, city, district, address, category, lat, lng, tax_no } = sent;
   const { email, password } = row;
   const owner = { id: nextId(), full_name: sent.full_name, phone, email, password, is_active: true };
-  const { shared_history, ...common } = world.businesses[0]!;
   const business: Row = {
-    ...common,
+    ...world.businesses[0]!,
     ...{ id: nextId(), name, phone, city, district, address, tax_number: tax_no ?? null },
     ...{ categories: [category], work_trades: [category], job_forms: openForms(category) },
     referral_code: `YENI${nextId()}`,
+    shared_history: { sharing: true, can_read: true, legacy_enabled: false },
   };
-  const [example] = world.listedWorkshops;
   const slug = `isletme-${business.id}`;
-  const listed = {
-    ...example,
-    ...{ slug, name, city, district, categories: [category], lat, lng, number: business.id },
-    ...{
-      rating_avg: null,
-      rating_count: 0,
-      rating_note: 'Henüz yorum yok',
-      services: [businessCategoryLabel(category)],
-    },
-  } as ListedWorkshop;
+  const listed: ListedWorkshop = {
+    ...{ slug, name, city, district, address, categories: [category], lat, lng, number: business.id },
+    ...{ rating_avg: null, rating_count: 0, rating_note: 'Henüz yorum yok' },
+    // Nothing has been written about it yet.
+    ...{ basic_listing: true, field_unclaimed: false },
+  };
   world.users.push(owner);
   world.businesses.push(business);
   world.memberships.push(membership(nextId(), owner.id, business.id, 'owner'));
   world.listedWorkshops.push(listed);
+  world.showcases.set(business.id, { slug, lat, lng });
   Object.assign(row, { owns: owner.id, linkedUser: owner.id });
   return { status: 'approved', business: { slug, name }, sent };
 }

@@ -62,6 +62,7 @@ export function demoWorld() {
   const { serviceOrders } = orders();
   const asked = customerQuotes();
   const requests = quoteRequests(asked);
+  const pages = showcase();
   return {
     ...people(),
     ...legalTexts(),
@@ -91,7 +92,9 @@ export function demoWorld() {
     ...releases(),
     ...catalog(),
     ...dashboard(),
-    ...showcase(),
+    ...pages,
+    /** By workshop, with whatever has been written there. */
+    showcases: new Map<number, Partial<typeof pages.showcase>>([[1, pages.showcase]]),
     ...notifications(serviceOrders, requests),
     ...push(),
     ...requests,

@@ -2,7 +2,8 @@ import { api, body, type Call, data, member, once, onlyIf, own, ownRecord, refus
 import { flag, group, oneOf, optional, picture, price, text, textUpTo, wholeBetween } from '../fields.ts';
 import { inDays, now, sum } from '../figures.ts';
 import type { BoostRow } from '../seeds/boosts.ts';
-import { nextId, type World } from '../world.ts';
+import { nextId } from '../world.ts';
+import { showcaseOf } from './marketplace.ts';
 
 const CAMPAIGN = { title: textUpTo(60), text: textUpTo(160), previous_price: optional(price) };
 
@@ -34,8 +35,8 @@ const queueOf = (c: Call, type: string, wanted?: string | null) => {
 const hasHadTrial = (c: Call) => own(c, c.var.world.boosts).some(({ source }) => source === 'trial');
 
 /** What keeps customers from seeing an ad. */
-function readinessOf({ showcase }: World) {
-  const missing = showcase.is_published
+function readinessOf(c: Call) {
+  const missing = showcaseOf(c).is_published
     ? []
     : [{ key: 'published', label: 'Vitrininiz yayında değil', action: 'publish' }];
   return { ready: missing.length === 0, missing, suggestions: [] };
@@ -44,7 +45,7 @@ function readinessOf({ showcase }: World) {
 function overview(c: Call) {
   const boosts = own(c, c.var.world.boosts);
   const isOwner = c.var.member.membership.is_owner === true;
-  const readiness = readinessOf(c.var.world);
+  const readiness = readinessOf(c);
   const ofStatus = (...wanted: string[]) => boosts.filter(({ status }) => wanted.includes(status)).map(show);
   return {
     active_boosts: ofStatus('active', 'pending'),

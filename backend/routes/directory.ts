@@ -80,7 +80,7 @@ function reviewsOf(c: Call, { slug, number, rating_count, rating_avg }: ListedWo
 
 function detail(c: Call, workshop: ListedWorkshop) {
   const shown = show(c)(workshop);
-  if (workshop.basic_listing) return { ...shown, field_unclaimed: true };
+  if (workshop.basic_listing) return { field_unclaimed: true, ...shown };
   const picture = (motif: string) => new URL(`/api/public/pictures/${workshop.number}/${motif}`, c.req.url).href;
   const facade = cover(c, workshop)?.url;
   const takesBookings = Number(workshop.number) % 2 === 0 && settingsOf(c).enabled;
@@ -95,12 +95,14 @@ function detail(c: Call, workshop: ListedWorkshop) {
   };
 }
 
-/** The demo workshop's own calendar says when it is closed. */
+/** The demo workshop's own calendar says when it is closed. Its note about that is not for everybody. */
 function nextClosure(c: Call) {
   const [next] = c.var.world.closures
-    .filter(({ ends_on }) => ends_on >= today().toString())
+    .filter(({ business_id, ends_on }) => business_id === 1 && ends_on >= today().toString())
     .toSorted((a, b) => (a.starts_on < b.starts_on ? -1 : 1));
-  return next ? { ...next, label: REASON_LABELS[next.public_reason] } : null;
+  if (!next) return null;
+  const { starts_on, ends_on, public_reason } = next;
+  return { starts_on, ends_on, label: REASON_LABELS[public_reason] };
 }
 
 function siteOf(c: Call, slug: string) {

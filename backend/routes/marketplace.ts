@@ -64,15 +64,18 @@ function photosOf(c: Call) {
   });
 }
 
+/** What stands on the page of the member's workshop. */
+export const showcaseOf = ({ var: { world, member } }: Call) => world.showcases.get(member.business.id)!;
+
 /** What the page still lacks, and how much that counts. */
 function completeness(c: Call) {
-  const { showcase } = c.var.world;
+  const showcase = showcaseOf(c);
   const wanted = [
     { label: 'Vitrine fotoğraf ekleyin', isThere: photosOf(c).length > 0, score: 20 },
     { label: 'Hakkımızda yazısı ekleyin', isThere: Boolean(showcase.about), score: 20 },
-    { label: 'Hizmetlerinizi seçin', isThere: showcase.services.length > 0, score: 20 },
-    { label: 'Konumunuzu işaretleyin', isThere: showcase.lat !== null, score: 20 },
-    { label: 'Fiyat ekleyin', isThere: showcase.service_prices.length > 0, score: 20 },
+    { label: 'Hizmetlerinizi seçin', isThere: Boolean(showcase.services?.length), score: 20 },
+    { label: 'Konumunuzu işaretleyin', isThere: Boolean(showcase.lat), score: 20 },
+    { label: 'Fiyat ekleyin', isThere: Boolean(showcase.service_prices?.length), score: 20 },
   ];
   return {
     score: wanted.reduce((sum, { isThere, score }) => sum + (isThere ? score : 0), 0),
@@ -83,7 +86,7 @@ function completeness(c: Call) {
 function profile(c: Call) {
   const photo_items = photosOf(c);
   return {
-    ...c.var.world.showcase,
+    ...showcaseOf(c),
     photos: photo_items.map(({ url }) => url),
     photo_items,
     photo_limit: MOST_PHOTOS,
@@ -102,8 +105,8 @@ function profile(c: Call) {
 }
 
 function publish(c: Call, isPublished: boolean) {
-  const { showcase } = c.var.world;
-  if (isPublished && showcase.moderation.locked) refuse(422, 'Vitrininiz incelemede; şu an yayınlanamaz.');
+  const showcase = showcaseOf(c);
+  if (isPublished && showcase.moderation?.locked) refuse(422, 'Vitrininiz incelemede; şu an yayınlanamaz.');
   if (isPublished && !showcase.about) refuse(422, 'Vitrini yayınlamak için önce Hakkımızda yazısını ekleyin.');
   showcase.is_published = isPublished;
   return data(c, profile(c));
@@ -122,20 +125,20 @@ function membership(c: Call) {
 export const marketplace = api()
   .get('/marketplace/profile', member(), (c) => data(c, profile(c)))
   .put('/marketplace/profile', member(), async (c) => {
-    Object.assign(c.var.world.showcase, await changes(c, PROFILE));
+    Object.assign(showcaseOf(c), await changes(c, PROFILE));
     return data(c, profile(c));
   })
   .post('/marketplace/profile/publish', member(), (c) => publish(c, true))
   .post('/marketplace/profile/unpublish', member(), (c) => publish(c, false))
   .get('/marketplace/profile/state', member(), (c) =>
-    data(c, { is_published: c.var.world.showcase.is_published, rehber_open: true, basic_card_editable: false }),
+    data(c, { is_published: showcaseOf(c).is_published, rehber_open: true, basic_card_editable: false }),
   )
 
   .post('/marketplace/profile/location', member(), async (c) => {
     const place = await body(c, { lat: between(-90, 90), lng: between(-180, 180), source: text });
     const { lat, lng, source } = place;
     const location_area = c.var.member.business.district;
-    Object.assign(c.var.world.showcase, { lat, lng, location_source: source, location_area });
+    Object.assign(showcaseOf(c), { lat, lng, location_source: source, location_area });
     return data(c, profile(c));
   })
   .post('/marketplace/profile/location/from-address', member(), (c) => {
@@ -170,13 +173,13 @@ export const marketplace = api()
   })
 
   .post('/marketplace/profile/prices/confirm', member(), (c) => {
-    c.var.world.showcase.prices_confirmed_at = now();
+    showcaseOf(c).prices_confirmed_at = now();
     return data(c, {});
   })
   .get('/marketplace/price-keys', member(), (c) => data(c, c.var.world.priceKeys))
   .post('/marketplace/profile/review-request', member(), (c) => {
-    const { moderation } = c.var.world.showcase;
-    if (!moderation.locked) refuse(422, 'Vitrininiz zaten yayına açık.');
+    const { moderation } = showcaseOf(c);
+    if (!moderation?.locked) refuse(422, 'Vitrininiz zaten yayına açık.');
     if (moderation.review_requested) refuse(422, 'İnceleme isteğiniz zaten alındı.');
     Object.assign(moderation, { review_requested: true, review_requested_at: now() });
     return data(c, {});
@@ -238,7 +241,7 @@ export const marketplace = api()
         district,
         city,
         cover_photo: cover ? { url: cover.url, thumb: cover.thumb_url } : null,
-        ...ratingOf(c.var.world),
+        ...ratingOf(c.var.world, c.var.member.business.id),
         rating_note: null,
       },
       readiness: { ready: true, missing: [], suggestions: [] },
