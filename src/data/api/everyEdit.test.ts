@@ -49,7 +49,10 @@ test.each(records)('two members at one record: %s', async (_, { read, open, ente
   expect(await together.missing(mine)).toEqual([]);
 });
 
-test('what has a name in a record is also sent', async () => {
+/** Read as the answers to a form, which are only those that somebody has given. */
+const FILLED_FORMS = ['JobFormRepository.save', 'OrderOpsRepository.updateWorkItem'];
+
+test('what has a name in a record is also read and sent', async () => {
   const { world, client, network } = startSession({ as: 'owner', customer: 1 });
   await client.loadToken();
   const sent: string[] = [];
@@ -58,7 +61,7 @@ test('what has a name in a record is also sent', async () => {
     sent.push(await request.text());
     return new Response('', { status: 422 });
   };
-  const unsent: string[] = [];
+  const lacking: string[] = [];
   for (const [record, { read, open }] of records) {
     const sentWith = async (changes: Changes) => {
       sent.length = 0;
@@ -71,11 +74,13 @@ test('what has a name in a record is also sent', async () => {
     };
     named.clear();
     const usual = await sentWith({});
-    for (const field of Object.keys(await read(world)).filter((key) => named.has(key))) {
+    const stored = await read(world);
+    for (const field of named) {
+      if (!(field in stored) && !FILLED_FORMS.includes(record)) lacking.push(`${record}: ${field} is not read`);
       // Stands in no field.
       const odd = Temporal.Instant.fromEpochMilliseconds(0);
-      if ((await sentWith({ [field]: odd })) === usual) unsent.push(`${record}: ${field}`);
+      if ((await sentWith({ [field]: odd })) === usual) lacking.push(`${record}: ${field} is not sent`);
     }
   }
-  expect(unsent).toEqual([]);
+  expect(lacking).toEqual([]);
 });
