@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { preloadScreens } from '~/core/router/lazyScreen';
 import { AppClock } from '~/core/utils/AppClock';
 import { restartApp, startApp } from '~/testing/app';
@@ -86,6 +86,8 @@ async function press(label: string, app: App): Promise<boolean> {
 /** One keeps a draft of its own, which says so itself, and the other a password. */
 const SILENT = { business: ['/intake'], customer: ['/m/hesap/sil'] };
 
+beforeAll(preloadScreens, 240_000);
+
 test.each(['business', 'customer'] as const)(
   'no page of the %s side throws away what was typed or chosen, or loses it with the app, or takes it for stored',
   async (mode) => {
@@ -94,7 +96,6 @@ test.each(['business', 'customer'] as const)(
     const user = { as: 'owner', customer: 1, mode } as const;
     const isOwn = (path: string) => path.startsWith('/m/') === (mode === 'customer');
     let app = await startApp(user);
-    await preloadScreens();
     const lost: string[] = [];
     const silent: string[] = [];
     let forms = 0;
