@@ -13,6 +13,13 @@ export const orderWorkItemsProvider = recordData('orderWorkItems', orderOpsRepos
   ops.getWorkItems(id),
 );
 
+/** What tells whether an order's price lacks something. A page that says so needs them first, or it would move. */
+export const priceSources = (orderId: string) => [
+  orderWorkItemsProvider(orderId),
+  orderPartsProvider(orderId),
+  orderApprovalsProvider(orderId),
+];
+
 /** None for members whom the server refuses the figures. */
 export const orderProfitabilityProvider = recordData('orderProfitability', orderOpsRepositoryProvider, (ops, id) =>
   noneIfRefused(ops.getProfitability(id)),

@@ -8,13 +8,6 @@ import { orderApprovalsProvider, orderPartsProvider, orderWorkItemsProvider } fr
 import { partsBeside } from './partsBeside';
 import { workBeside } from './workTotal';
 
-/** What has to be there before a page with these remarks is drawn, or they would move what stands below them. */
-export const priceRemarkSources = (orderId: string) => [
-  orderWorkItemsProvider(orderId),
-  orderPartsProvider(orderId),
-  orderApprovalsProvider(orderId),
-];
-
 const remark = (what: string, lines: ReturnType<typeof linesBeside>) =>
   lines &&
   joined(

@@ -1,7 +1,7 @@
 import errorCircle from 'icon:error';
 import { enumValues } from '~/core/utils/enums';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
-import { priceRemarkSources } from '~/features/order_ops/usePriceRemarks';
+import { priceSources } from '~/features/order_ops/orderOpsProviders';
 import { customerProvider } from '~/features/providers/customers';
 import { notificationsProvider } from '~/features/providers/notifications';
 import { latestOrderProvider } from '~/features/providers/orders';
@@ -31,13 +31,13 @@ interface NotificationScreenProps {
 
 /** Writes the customer of an order a message, and shows what was sent before. */
 export function NotificationScreen({ id, template }: NotificationScreenProps) {
-  // They decide whether the message names a sum: it must not change while somebody reads it.
-  const charged = priceRemarkSources(id);
+  // It decides whether the message names a sum, which must not change while somebody reads it.
+  const price = priceSources(id);
   return (
     <RecordPage
       source={latestOrderProvider(id)}
       asksAnew
-      besides={[notificationsProvider(id), ...charged]}
+      besides={[notificationsProvider(id), ...price]}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >
@@ -45,7 +45,7 @@ export function NotificationScreen({ id, template }: NotificationScreenProps) {
         <Scaffold title={TITLE} contentWidth={640}>
           <Together
             waits
-            sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId), ...charged]}
+            sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId), ...price]}
             patienceMs={CUSTOMER_MS}
             placeholder={<CentredProgress />}
           >

@@ -5,7 +5,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useRight } from '~/features/auth/useRight';
-import { priceRemarkSources } from '~/features/order_ops/usePriceRemarks';
+import { priceSources } from '~/features/order_ops/orderOpsProviders';
 import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -28,7 +28,7 @@ export function PaymentScreen({ id }: { id: string }) {
     <RecordPage
       source={latestOrderProvider(id)}
       asksAnew
-      besides={priceRemarkSources(id)}
+      besides={priceSources(id)}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >

@@ -8,9 +8,10 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 /** Who fetched the vehicle, and when. */
 export function DeliveryInfo({ order }: { order: ServiceOrder }) {
   const { deliveredToName = '', deliveredToPhone, actualDeliveryAt, deliveryNote } = order;
+  const receiver = deliveredToPhone ? deliveredToName : listedName(deliveredToName);
   return (
     <SectionCard title="Teslim Bilgisi" icon={localShipping}>
-      <InfoRow label="Teslim Alan" value={listedName(deliveredToName, deliveredToPhone && deliveredToName) || '-'} />
+      <InfoRow label="Teslim Alan" value={receiver || '-'} />
       <InfoRow label="Telefon" value={FormatUtils.phone(deliveredToPhone) || '-'} />
       <InfoRow label="Teslim Tarihi" value={FormatUtils.dateTime(actualDeliveryAt)} />
       {deliveryNote && <InfoRow label="Not" value={deliveryNote} />}

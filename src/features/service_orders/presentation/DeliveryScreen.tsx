@@ -1,7 +1,7 @@
 import errorCircle from 'icon:error';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
-import { priceRemarkSources } from '~/features/order_ops/usePriceRemarks';
+import { priceSources } from '~/features/order_ops/orderOpsProviders';
 import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -28,7 +28,7 @@ export function DeliveryScreen({ id }: { id: string }) {
     <RecordPage
       source={latestOrderProvider(id)}
       asksAnew
-      besides={[deliveryReadinessProvider(id), ...priceRemarkSources(id)]}
+      besides={[deliveryReadinessProvider(id), ...priceSources(id)]}
       title="Teslim"
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >
