@@ -1,6 +1,7 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
 import { type AppContext, isOnTop } from '~/core/router';
 import { plateOcrServiceProvider } from '~/data/providers/plateOcrServiceProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
@@ -11,7 +12,6 @@ import { platform } from '~/platform';
 import type { TextController } from '~/ui/form/TextController';
 import { showAppSnack } from '~/ui/showAppSnack';
 import { PlateScanner } from './PlateScanner';
-import { PlateSimilarity } from './PlateSimilarity';
 import type { PlateSuggestion } from './PlateSuggestion';
 import { PlateScannerScreen, type ScanOutcome } from './presentation/PlateScannerScreen';
 

@@ -1,5 +1,5 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
+import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
 import { IntakeDraft } from './IntakeDraft';
 import type { Intakes } from './intakesProvider';
 

@@ -21,7 +21,7 @@ import type { GlobalSearchRepository } from '~/domain/repositories/GlobalSearchR
 import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
 import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
-import { checkPhone } from './checkPhone';
+import { checkPhone } from '~/features/customers/checkPhone';
 import { IntakeDraft, type IntakeStep, type RegisteredVehicle } from './IntakeDraft';
 import { FasterColleague, NOT_CHECKED } from './intakeFailureText';
 import { customerOf, orderOf, vehicleOf, yearOf } from './intakeRecords';

@@ -1,5 +1,5 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import { checkPhone } from '~/features/quick_intake/checkPhone';
+import { checkPhone } from '~/features/customers/checkPhone';
 import { intakesProvider } from '~/features/quick_intake/intakesProvider';
 import { QuickIntake } from '~/features/quick_intake/QuickIntake';
 import type { Car } from './Car';

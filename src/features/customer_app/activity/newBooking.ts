@@ -1,11 +1,11 @@
 import type { Container } from '~/core/container';
 import { isSettled } from '~/core/data/outcome';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
 import type { Appointment } from '~/domain/entities/Appointment';
 import type { BookingWish } from '~/domain/repositories/ActivityRepository';
 import type { Told } from '~/domain/repositories/Told';
-import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
 import { asCustomerOf } from '../session/asCustomerOf';
 import { newClientToken } from './newClientToken';
 

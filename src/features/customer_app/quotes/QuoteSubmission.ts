@@ -1,9 +1,9 @@
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
 import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import type { QuoteRepository } from '~/domain/repositories/QuoteRepository';
-import { PlateSimilarity } from '~/features/plate_scan/PlateSimilarity';
 import type { NewQuote } from './NewQuote';
 import { quotePhotoProblem } from './quoteFieldRules';
 import { isInForm, leastPhotos, type QuoteRules, quoteInput } from './quoteRules';

@@ -11,7 +11,6 @@ import type { Customer } from '~/domain/entities/Customer';
 import { givenName } from '~/domain/entities/customerName';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { answerCustomer } from '~/features/providers/customers';
-import { requirePhone } from '~/features/quick_intake/checkPhone';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
@@ -20,6 +19,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
 import { useSave } from '~/ui/saving/useSave';
 import { TextField } from '~/ui/TextField';
+import { requirePhone } from '../checkPhone';
 import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
 

@@ -1,8 +1,8 @@
 import call from 'icon:call';
 import person from 'icon:person';
 import { useController } from '~/core/container';
+import { checkPhone } from '~/features/customers/checkPhone';
 import { TextField } from '~/ui/TextField';
-import { checkPhone } from '../checkPhone';
 import type { IntakeForm } from '../IntakeForm';
 import { PhoneMatchCard } from './PhoneMatchCard';
 

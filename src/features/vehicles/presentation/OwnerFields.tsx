@@ -2,7 +2,7 @@ import call from 'icon:call';
 import group from 'icon:group';
 import person from 'icon:person';
 import personAdd from 'icon:person_add';
-import { requirePhone } from '~/features/quick_intake/checkPhone';
+import { requirePhone } from '~/features/customers/checkPhone';
 import { atLeast } from '~/ui/form/atLeast';
 import type { TextController } from '~/ui/form/TextController';
 import { SegmentedButton } from '~/ui/SegmentedButton';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PlateScanMode } from '~/core/plate/PlateScanMode';
+import { PlateScanMode } from './PlateScanMode';
 import { PlateSimilarity } from './PlateSimilarity';
 
 const { closeMatches, searchKeys, withinOneEdit } = PlateSimilarity;

@@ -1,4 +1,4 @@
-import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { PlateFormatter } from './PlateFormatter';
 
 const SHORTEST = 4;
 
