@@ -103,6 +103,11 @@ export class Entries {
     return this.#waits || [...this.#there].some(({ memory }) => memory.before !== undefined);
   }
 
+  /** Whether it is to be seen, and does not still wait for its place: what was sent since may have none any more. */
+  get showsChange(): boolean {
+    return [...this.#there].some(hasChanged);
+  }
+
   get #waits(): boolean {
     return Object.keys(this.#kept).length > 0;
   }

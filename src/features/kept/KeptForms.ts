@@ -29,6 +29,8 @@ export interface WritableForm {
   readonly write: () => JsonObject | Promise<JsonObject>;
   /** Has it hold that once more. */
   readonly restore: (written: JsonObject) => void | Promise<void>;
+  /** It knows what was done, such as that a code was sent: nobody has entered that, or could save it. */
+  readonly isDone?: boolean;
 }
 
 interface OpenForm extends WritableForm {
@@ -193,17 +195,20 @@ export class KeptForms {
     const write = async () => {
       if (!page) await (this.#isHere(kept.owner) && kept.leave());
       else if (this.#ownerOf(page) === kept.owner) {
-        await kept.write(markOf(page), await this.#enteredOn(page), entries.usedAt);
-        page.notice.state = this.#noticeOf(page, kept);
+        const entered = await this.#enteredOn(page);
+        await kept.write(markOf(page), entered, entries.usedAt);
+        page.notice.state = this.#noticeOf(page, kept, entered);
       }
     };
     await attempt(write, '[Forms] yarım kalan form saklanamadı: ');
   }
 
   /** What was entered long ago must not pass for what is stored. */
-  #noticeOf(page: Page, kept: KeptPage): Notice | undefined {
+  #noticeOf(page: Page, kept: KeptPage, entered: JsonObject): Notice | undefined {
     const { leftSince } = kept;
-    if (!leftSince) return page.entries.isSaved ? undefined : this.#regrets.get(kept);
+    const isDone = (name: string) => this.#openOn(page).some((form) => form.isDone && form.name === name);
+    const shown = Object.keys(entered).filter((name) => (name === '' ? page.entries.showsChange : !isDone(name)));
+    if (!leftSince || shown.length === 0) return page.entries.isSaved ? undefined : this.#regrets.get(kept);
     const time = `${FormatUtils.dayMonth(leftSince)} ${FormatUtils.time(leftSince)}`;
     if (kept.isUnanswered) return { words: `Kaydedildi mi, bilinmiyor: ${time}` };
     const onPressed = () => void this.#inTurn(() => this.#discard(page, kept));

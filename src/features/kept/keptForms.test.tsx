@@ -349,6 +349,33 @@ test.each([
   expect(notice.query()).toBeNull();
 });
 
+test('a code that was sent is nothing that could be saved', async () => {
+  const pass = replaceClock();
+  const app = await startApp({ ...CUSTOMER, at: '/m/hesap/sil' });
+  await tap('Onay kodu gönder');
+  await expect.element(field('Kod')).toBeVisible();
+  await app.atRest();
+  pass(11);
+  const { atRest } = await restartApp(app, CUSTOMER);
+  await expect.element(field('Kod')).toBeVisible();
+  await atRest();
+  expect(notice.query()).toBeNull();
+});
+
+test('an application that has arrived is not said to be unsaved', async () => {
+  const pass = replaceClock();
+  const app = await startApp({ ...CUSTOMER, at: '/m/isletme-hesabi' });
+  await field('Dükkân adı').fill('Arslan Oto');
+  await app.atRest();
+  // The phone has never heard of it.
+  app.world.customerAccounts[0]!.application = { status: 'pending' };
+  pass(11);
+  const { atRest } = await restartApp(app, CUSTOMER);
+  await expect.element(page.getByText('Ekibimiz inceliyor')).toBeVisible();
+  await atRest();
+  expect(notice.query()).toBeNull();
+});
+
 test('what is handed along begins anew, and nobody is asked about words that he has not typed', async () => {
   const at = '/orders/166/approvals';
   const { router, atRest, screen } = await startApp({ ...OWNER, at });

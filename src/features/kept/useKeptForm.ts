@@ -12,9 +12,10 @@ export function useKeptForm(name: string, form: WritableForm): void {
   const context = useAppContext();
   const write = useLatest(() => form.write());
   const restore = useLatest((written: JsonObject) => form.restore(written));
+  const { isDone } = form;
   useEffect(() => {
     const forms = context.container.read(keptFormsProvider);
-    return forms.join({ context, name, write, restore });
-  }, [context, name]);
+    return forms.join({ context, name, write, restore, isDone });
+  }, [context, name, isDone]);
   useEffect(() => context.container.read(keptFormsProvider).settle());
 }

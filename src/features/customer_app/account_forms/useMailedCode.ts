@@ -11,6 +11,7 @@ import type { TextController } from '~/ui/form/TextController';
 export function useMailedCode(email?: TextController, sentBefore?: string) {
   const [sent, setSent] = useState(sentBefore);
   useKeptForm('mailed code', {
+    isDone: true,
     write: () => (sent === undefined ? {} : { sent, email: email?.text }),
     restore(written) {
       setSent(text(written.sent));
