@@ -220,7 +220,9 @@ export class KeptForms {
     // Tapped twice.
     if (this.#kept.get(page.entries) !== kept) return;
     const forms = await this.#enteredOn(page);
+    const { location } = page.about;
     const takeBack = async () => {
+      page.about.location = location;
       kept.hold(forms);
       await this.#goOn(page, kept);
       for (const form of this.#open) this.#restore(form);
@@ -230,6 +232,7 @@ export class KeptForms {
     this.#regrets.set(next, { words: 'Silindi', action: { label: 'Geri al', onPressed } });
     await this.#goOn(page, next);
     page.unsaved.clear();
+    page.about.location = undefined;
     // What a page shows may outlive it.
     for (const { given, restore } of this.#openOn(page)) void restore((await given) ?? {});
     page.entries.beginAnew(kept.withoutLeft(onlyObject(forms['']) ?? {}));

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { AppClock } from '~/core/utils/AppClock';
 import { startApp } from '~/testing/app';
 // Their code is there before the first test begins to wait for it.
 import './NewQuoteScreen';
@@ -94,6 +95,32 @@ test('a request goes on when its form is left; where its photographs fail, the d
   await expect.poll(made).toMatchObject({ status: 'open', photos: [{}] });
   await atRest();
   expect(router.left.state).toEqual([]);
+});
+
+test('whoever gives a refused request up after a while, and begins another, still finds its draft', async () => {
+  let now = AppClock.now();
+  onTestFinished(AppClock.replace(() => now));
+  const { world, router, network, phone, atRest } = await start('/m/teklifler/yeni?isletme=aydin-oto-servis');
+  await button(/^Ne yaptıracaksın/).click();
+  await button('Mekanik Servis').click();
+  await description.fill('Fren pedalı yumuşadı, geç tutuyor.');
+  await page.getByLabelText('Plaka').fill('34 ZYN 415');
+  await readsPrivacy();
+  network.intercept = async ({ url }) =>
+    url.endsWith('/publish') ? new Response('{}', { status: 422 }) : (undefined as never);
+  await button('Talebi gönder').click();
+  const made = () => world.customerQuotes.find(({ plate }) => plate === '34 ZYN 415');
+  await expect.poll(made).toBeDefined();
+  await atRest();
+  now = now.add({ minutes: 11 });
+  phone.resume();
+  await button('Sil').click();
+  await expect.element(description).toHaveValue('');
+  await description.fill('Klima soğutmuyor.');
+  router.go('/m');
+  void router.push(`/m/teklifler/yeni?taslak=${made()!.id}`);
+  const opened = page.getByRole('textbox', { name: 'Derdini anlat' });
+  await expect.element(opened).toHaveValue('Fren pedalı yumuşadı, geç tutuyor.');
 });
 
 test('a reload in the middle of a draft goes on with that draft', async () => {
