@@ -438,7 +438,7 @@ function giveUpFailed({ unsaved }: Page | Layer): void {
   for (const write of unsaved) if (!write.state) unsaved.delete(write);
 }
 
-const isOnItsWay = ({ unsaved }: Page): boolean => [...unsaved].some(({ state }) => state);
+export const isOnItsWay = ({ unsaved }: Page): boolean => [...unsaved].some(({ state }) => state);
 
 const holdsEntered = ({ unsaved, entries }: Page): boolean => unsaved.size > 0 || entries.isChanged;
 

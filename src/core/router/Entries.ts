@@ -2,6 +2,9 @@ import { StateController } from '../container/StateController';
 import { isSettled } from '../data/outcome';
 import { type JsonObject, listOf, onlyObject } from '../utils/json';
 
+/** Names the entry that holds what was sent of a new record, and with which key. */
+export const CREATION = 'creation';
+
 /** Rises with whatever is entered, saved or given up, on any page. */
 export const entering = new StateController(0);
 
@@ -110,6 +113,11 @@ export class Entries {
 
   get #waits(): boolean {
     return Object.keys(this.#kept).length > 0;
+  }
+
+  /** Whether a new record was sent, and may be there by now. */
+  get isCreating(): boolean {
+    return CREATION in this.#kept || [...this.#there].some((entry) => entry.name === CREATION && hasChanged(entry));
   }
 
   /** Since the page was begun. */

@@ -1,6 +1,6 @@
 import { type Container, provider } from '~/core/container';
 import type { AppContext, AppRouter } from '~/core/router';
-import type { Notice, Page } from '~/core/router/AppRouter';
+import { isOnItsWay, type Notice, type Page } from '~/core/router/AppRouter';
 import { contentOf, type Entries, entering } from '~/core/router/Entries';
 import { attempt } from '~/core/utils/attempt';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -49,8 +49,8 @@ function markOf({ state: { location }, name = '', beginsRecord, entries }: Page)
     name,
     // What is begun on a page with a name belongs to the record below, and waits for it.
     isPassing: !lasts || (beginsRecord && name === ''),
-    // Of a stored record, the page itself shows what has arrived.
-    isUnanswered: entries.isUnanswered && !entries.record,
+    // Of a stored record, the page itself shows what has arrived; not of a new one that was typed beside it.
+    isUnanswered: entries.isUnanswered && (!entries.record || entries.isCreating),
   };
 }
 
@@ -211,14 +211,16 @@ export class KeptForms {
     if (!leftSince || shown.length === 0) return page.entries.isSaved ? undefined : this.#regrets.get(kept);
     const time = `${FormatUtils.dayMonth(leftSince)} ${FormatUtils.time(leftSince)}`;
     if (kept.isUnanswered) return { words: `Kaydedildi mi, bilinmiyor: ${time}` };
+    const words = `Kaydedilmemişti: ${time}`;
+    if (isOnItsWay(page)) return { words };
     const onPressed = () => void this.#inTurn(() => this.#discard(page, kept));
-    return { words: `Kaydedilmemişti: ${time}`, action: { label: 'Sil', onPressed } };
+    return { words, action: { label: 'Sil', onPressed } };
   }
 
   /** Puts back what is stored. What was entered on the page since stays, and all else can be had again. */
   async #discard(page: Page, kept: KeptPage): Promise<void> {
-    // Tapped twice.
-    if (this.#kept.get(page.entries) !== kept) return;
+    // Tapped twice, or together with what saves it.
+    if (this.#kept.get(page.entries) !== kept || isOnItsWay(page)) return;
     const forms = await this.#enteredOn(page);
     const { location } = page.about;
     const takeBack = async () => {

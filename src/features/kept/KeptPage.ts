@@ -110,6 +110,10 @@ async function formsIn(record: string, folder: string): Promise<JsonObject> {
 
 const entriesIn = (entered: unknown) => Object.entries(onlyObject(entered) ?? {});
 
+/** What a page's entries hold, by their names. */
+const contentsIn = ({ '': page }: JsonObject) =>
+  new Map(entriesIn(onlyObject(page)?.entered).map(([name, kept]) => [name, contentOf(kept)]));
+
 async function forget(place: string): Promise<void> {
   await platform.secureStore.delete(RECORD + place);
   await removeAll(folderOf(place));
@@ -127,8 +131,8 @@ export class KeptPage {
   /** From an earlier run of the app, for forms that are still to come. */
   #found: JsonObject;
   #leftSince: number | undefined;
-  /** What the page's entries held before anybody has gone on there, by their names. */
-  #leftContents = new Map<string, string>();
+  /** Of the page's entries, before anybody has gone on there. */
+  #leftContents: ReadonlyMap<string, string>;
 
   constructor(owner: string, left?: Left) {
     this.owner = owner;
@@ -137,6 +141,7 @@ export class KeptPage {
     this.#changedAt = left?.keptAt;
     this.#leftSince = left?.leftSince;
     this.#found = left?.forms ?? {};
+    this.#leftContents = contentsIn(this.#found);
     if (!left) [this.#record, this.#files] = ['', ''];
   }
 
@@ -166,6 +171,12 @@ export class KeptPage {
   withoutLeft({ entered, known }: JsonObject): JsonObject {
     const since = entriesIn(entered).filter(([name, kept]) => contentOf(kept) !== this.#leftContents.get(name));
     return { entered: Object.fromEntries(since), known };
+  }
+
+  /** Whether something is as it was left. What a draft holds can't be told apart. */
+  #hasLeft(forms: JsonObject): boolean {
+    const isLeft = ([name, content]: [string, string]) => content === this.#leftContents.get(name);
+    return Object.keys(forms).some((name) => name !== '') || [...contentsIn(forms)].some(isLeft);
   }
 
   /** Another window may have forgotten it. */
@@ -202,15 +213,15 @@ export class KeptPage {
     });
     const isNews = record !== this.#record;
     // What comes back changes on its way, while nobody enters anything.
-    if (isNews && this.#record !== undefined && usedAt) this.#changedAt = usedAt;
+    if (isNews && this.#record !== undefined && usedAt) {
+      this.#changedAt = usedAt;
+      if (!this.#hasLeft(forms)) this.#leftSince = undefined;
+    }
     this.#changedAt ??= AppClock.now();
     const keptAt = this.#changedAt.epochMilliseconds;
     const isLeft = this.#leftSince === undefined && minutesSince(this.#changedAt) > REMEMBERED_MINUTES;
     if (isLeft) this.#leftSince = keptAt;
-    if (isLeft || !usedAt) {
-      const left = entriesIn(onlyObject(forms[''])?.entered);
-      this.#leftContents = new Map(left.map(([name, kept]) => [name, contentOf(kept)]));
-    }
+    if (isLeft || !usedAt) this.#leftContents = contentsIn(forms);
     if (isNews || isLeft) {
       // Nobody waits for it: a reload may follow at once.
       platform.keptFiles.claim(folderOf(this.place)).catch(() => {});

@@ -313,22 +313,50 @@ test.each<[string, (app: Awaited<ReturnType<typeof startApp>>) => unknown]>([
   await expect.element(stored).toHaveValue('');
 });
 
-test('of what was sent and never answered, nobody can tell whether it is saved', async () => {
+test('what is typed while the rest is being saved is no old work', async () => {
   const pass = replaceClock();
-  const app = await startApp({ ...OWNER, at: '/customers/new' });
-  await field('Ad Soyad *').fill('Nuri Yaman');
-  await field('Telefon *').fill('0532 111 22 33');
-  app.network.deaf = true;
-  await tap('Müşteriyi Kaydet');
-  await expect.element(page.getByText(/^Kaydedilemedi/)).toBeVisible();
-  app.network.deaf = false;
+  const at = '/orders/156/payment';
+  const app = await startApp({ ...OWNER, at });
+  await field('Ödenen').fill('4150');
+  await app.atRest();
+  pass(20);
+  const { network, atRest } = await restartApp(app, OWNER);
+  const discard = page.getByRole('button', { name: 'Sil', exact: true });
+  await expect.element(discard).toBeVisible();
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'GET' ? undefined : line.promise);
+  await tap('Ödemeyi Kaydet');
+  await expect.element(discard).not.toBeInTheDocument();
+  await field('Ödeme Notu').fill('Kalan teslimde');
+  line.resolve(undefined);
+  await expect.element(notice).not.toBeInTheDocument();
+  await atRest();
+  await expect.element(field('Ödeme Notu')).toHaveValue('Kalan teslimde');
+});
+
+test.each([
+  ['/customers/new', 'Ad Soyad *', 'Telefon *', 'Müşteriyi Kaydet'],
+  [vehicle.at, 'Müşteri Adı Soyadı *', 'Müşteri Telefonu *', 'Güncelle'],
+])('of a customer who was sent from %s and never answered, nobody can tell whether he is saved', async (...form) => {
+  const [at, name, phone, save] = form;
+  const pass = replaceClock();
+  const app = await startApp({ ...OWNER, at });
+  if (at === vehicle.at) await page.getByRole('radio', { name: 'Yeni Müşteri' }).click();
+  await field(name).fill('Nuri Yaman');
+  await field(phone).fill('0532 111 22 33');
+  app.network.intercept = (request) =>
+    request.method === 'POST'
+      ? app.backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
+      : undefined;
+  await tap(save);
+  await expect.element(page.getByText(/^(Kaydedilemedi|Kayıt yapılamadı)/)).toBeVisible();
   pass(20);
   const { world, router } = await restartApp(app, OWNER);
   const { length } = world.customers;
   await expect.element(notice).toHaveTextContent(/^Kaydedildi mi, bilinmiyor: /);
   await expect.element(page.getByRole('button', { name: 'Sil', exact: true })).not.toBeInTheDocument();
-  await tap('Müşteriyi Kaydet');
-  await expect.poll(() => router.current?.path).not.toBe('/customers/new');
+  await tap(save);
+  await expect.poll(() => router.current?.path).not.toBe(at);
   expect(world.customers).toHaveLength(length);
 });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type Container, useContainer } from '~/core/container';
 import type { CreateOnce } from '~/core/data/CreateOnce';
-import { entering } from '~/core/router/Entries';
+import { CREATION, entering } from '~/core/router/Entries';
 import { useEntry } from './useEntry';
 
 /**
@@ -12,7 +12,7 @@ export function useCreation<Data, Made>(create: (container: Container) => Create
   const container = useContainer();
   const [creation] = useState(() => create(container));
   const touch = useEntry({
-    name: 'creation',
+    name: CREATION,
     read: () => creation.open,
     put: (sent) => {
       creation.open = sent;
