@@ -29,7 +29,7 @@ const paidOrder = ({ serviceOrders }: World) => serviceOrders.find(({ id }) => i
 const payment: EditedRecord = {
   read: async (world) => paidOrder(world),
   open: async (world) => async (changes) => Object.assign(paidOrder(world), changes),
-  entered: [{ paid_amount: 500 }, { paid_amount: 2_000 }, { payment_note: 'Kalan teslimde' }],
+  entered: [{ paid_amount: 2_500 }, { paid_amount: 2_000 }, { payment_note: 'Kalan teslimde' }],
   told: 'Ödenen «₺2.000»',
 };
 

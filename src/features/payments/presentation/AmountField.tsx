@@ -17,6 +17,10 @@ interface AmountFieldProps {
 export function AmountField({ label, stored, typed, enabled, helper, onChanged }: AmountFieldProps) {
   const shown = stored === 0 ? '' : String(Math.round(stored));
   const controller = useTextController(shown, { follows: typed === undefined });
+  const change = (text: string) => {
+    // What comes back after the phone has ended the app may have been stored before: then nobody has changed it.
+    if (typed !== undefined || text !== shown) onChanged(numbers.amount.read(text) ?? 0);
+  };
   return (
     <TextField
       controller={controller}
@@ -25,7 +29,7 @@ export function AmountField({ label, stored, typed, enabled, helper, onChanged }
       overtypes={false}
       enabled={enabled}
       helper={helper}
-      onChanged={(text) => onChanged(numbers.amount.read(text) ?? 0)}
+      onChanged={change}
       trailing={
         enabled && (
           <MoneyCalcButton label={label} controller={controller} amount={typed ?? stored} onCalculated={onChanged} />

@@ -15,6 +15,7 @@ import { useRight } from '~/features/auth/useRight';
 import { usePriceRemarks } from '~/features/order_ops/usePriceRemarks';
 import { answerOrder } from '~/features/providers/orders';
 import { AppHaptics } from '~/platform/AppHaptics';
+import { askToConfirm } from '~/ui/askToConfirm';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Form, useForm } from '~/ui/form/Form';
@@ -27,7 +28,7 @@ import { showSaveSuccess } from '~/ui/showAppSnack';
 import { showSuccessFlash } from '~/ui/showSuccessFlash';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
-import { type PaymentAmount, type PaymentChanges, withPayment } from '../PaymentChanges';
+import { doubtIn, type PaymentAmount, type PaymentChanges, withPayment } from '../PaymentChanges';
 import { PaymentRecorder } from '../PaymentRecorder';
 import { AmountField } from './AmountField';
 import classes from './PaymentForm.module.css';
@@ -35,6 +36,14 @@ import { PaymentTotals } from './PaymentTotals';
 import { RemoteCollectionSection } from './RemoteCollectionSection';
 
 const METHODS = enumValues(PaymentMethod);
+const DOUBT = {
+  title: 'Tutar doğru mu?',
+  label: 'Doğru, kaydet',
+  cancelLabel: 'Düzelt',
+  isRisky: true,
+  dataKey: 'payment-amount-sure',
+  cancelKey: 'payment-amount-correct',
+};
 
 export function PaymentForm({ order: loaded }: { order: PricedOrder }) {
   const context = useAppContext();
@@ -77,7 +86,9 @@ export function PaymentForm({ order: loaded }: { order: PricedOrder }) {
     setChanges((latest) => Object.fromEntries(Object.entries(latest).filter(isUnsaved)));
   };
 
-  const submit = () => {
+  const submit = async () => {
+    const message = doubtIn(entered, changes, paidBefore);
+    if (message && !(await askToConfirm(context, { ...DOUBT, message }))) return;
     void save(async () => answerOrder(context.container, await recorder.save(changes)), { onSaved: finish });
   };
 

@@ -61,7 +61,7 @@ test('the calculator goes on from what the field stands for', async () => {
   await expect.element(screen.getByText('₺2.534,56').first()).toBeVisible();
 });
 
-test('whoever types only what he has just received sees that earlier payments are not added', async () => {
+test('whoever types only what he has just received sees that earlier payments are not added, and is asked', async () => {
   const app = await openPayment({ paid_amount: 1000.5 });
   const paid = field(app, 'Ödenen (₺)');
   await expect.element(paid).toHaveAccessibleDescription('Bugüne kadar alınanların toplamı');
@@ -71,6 +71,15 @@ test('whoever types only what he has just received sees that earlier payments ar
   await expect.element(paid).toHaveValue('10015');
   await paid.fill('300');
   await expect.element(app.screen.getByText('Şimdi alınan-₺700,50')).toBeVisible();
+  await app.screen.getByRole('button', { name: 'Ödemeyi Kaydet' }).dblClick();
+  await app.screen.getByRole('button', { name: 'Düzelt' }).click();
+  await expect.element(app.screen.getByRole('dialog')).not.toBeInTheDocument();
+  await expect.element(paid).toHaveValue('300');
+  expect(orderIn(app).paid_amount).toBe(1000.5);
+  await save(app);
+  await app.screen.getByRole('button', { name: 'Doğru, kaydet' }).click();
+  await isBack(app);
+  expect(orderIn(app).paid_amount).toBe(300);
 });
 
 test('a field follows the order until somebody types in it, or calculates', async () => {
@@ -152,6 +161,26 @@ test('a payment whose reply was lost is saved again without a question', async (
   await save(app);
   await isBack(app);
   expect(orderIn(app).paid_amount).toBe(600);
+});
+
+test('a payment that has arrived unanswered is no second one once the phone has ended the app', async () => {
+  const app = await openPayment({ paid_amount: 100 });
+  const { network, backend } = app;
+  await field(app, 'Ödenen (₺)').fill('500');
+  network.intercept = async (request) => {
+    if (!request.url.endsWith('/payment')) return undefined;
+    await backend.fetch(request);
+    network.down = true;
+    throw new TypeError('Failed to fetch');
+  };
+  await save(app);
+  await expect.element(app.screen.getByText(/^Kaydedilemedi\./)).toBeVisible();
+  expect(orderIn(app).paid_amount).toBe(500);
+  const next = await restartApp(app, { as: 'owner' });
+  await expect.element(field(next, 'Ödenen (₺)')).toHaveValue('500');
+  await next.atRest();
+  await save(next);
+  await isBack(next);
 });
 
 test('without the right to see amounts nothing is asked; without the right to edit them nothing can be', async () => {
