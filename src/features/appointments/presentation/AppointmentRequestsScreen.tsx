@@ -6,6 +6,7 @@ import { useWatch } from '~/core/container';
 import { useFresh } from '~/core/data/useFresh';
 import { useNow } from '~/core/data/useNow';
 import { useRouter } from '~/core/router';
+import { useHastyTaps } from '~/core/router/useHastyTaps';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -132,17 +133,22 @@ function NoRequests() {
 const keyOf = (row: AppointmentRow) => ('item' in row ? row.item.id : `section-${row.section}`);
 
 function Requests({ items }: { items: readonly AppointmentRequestItem[] }) {
+  const rows = appointmentRows(items, useNow());
+  // Whoever is answered goes elsewhere, and the next customer moves up.
+  const stopHasty = useHastyTaps(rows.map(keyOf));
   return (
-    <VirtualList items={appointmentRows(items, useNow())} keyOf={keyOf} itemHeight={220} label={TITLE}>
-      {(row) =>
-        'item' in row ? (
-          <AppointmentRequestCard item={row.item} />
-        ) : (
-          <h2 className={classes.section} data-key={`appointments-section-${row.section}`}>
-            {row.title}
-          </h2>
-        )
-      }
-    </VirtualList>
+    <div onClickCapture={stopHasty}>
+      <VirtualList items={rows} keyOf={keyOf} itemHeight={220} label={TITLE}>
+        {(row) =>
+          'item' in row ? (
+            <AppointmentRequestCard item={row.item} />
+          ) : (
+            <h2 className={classes.section} data-key={`appointments-section-${row.section}`}>
+              {row.title}
+            </h2>
+          )
+        }
+      </VirtualList>
+    </div>
   );
 }

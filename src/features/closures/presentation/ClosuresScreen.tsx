@@ -1,4 +1,5 @@
 import { useWatch } from '~/core/container';
+import { useHastyTaps } from '~/core/router/useHastyTaps';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -43,8 +44,10 @@ export function ClosuresScreen() {
 }
 
 function Coming({ closures }: { closures: readonly ClosureItem[] }) {
+  // Once one is deleted, the next moves up.
+  const stopHasty = useHastyTaps(closures.map(({ id }) => id));
   return (
-    <section>
+    <section onClickCapture={stopHasty}>
       <h2 className={classes.heading}>Kayıtlı kapalı günler</h2>
       {closures.length === 0 && <Text color={rvTokens.textMuted}>Kapalı gün kaydı yok.</Text>}
       {closures.map((closure) => (
