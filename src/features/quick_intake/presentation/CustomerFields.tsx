@@ -10,7 +10,6 @@ import { PhoneMatchCard } from './PhoneMatchCard';
 export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly: boolean }) {
   const { texts, match } = form;
   const { customer, filledPhone } = useController(match);
-  const isPhoneGiven = readOnly || filledPhone;
   return (
     <>
       <TextField
@@ -20,8 +19,9 @@ export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly:
         helper="Boş kalabilir; teslimden önce istenir."
         icon={call}
         inputMode="tel"
-        validator={isPhoneGiven ? undefined : checkPhone}
-        readOnly={isPhoneGiven}
+        // Also while the form is being sent: that begins with its checks.
+        validator={form.customerLocked || customer ? undefined : checkPhone}
+        readOnly={readOnly || filledPhone}
         onChanged={() => match.onPhoneChanged()}
         dataKey="intake-phone"
       />

@@ -70,11 +70,16 @@ test('a number that lacks a digit is refused where it is typed, not where it is 
   await expect.element(app.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
 
   app.router.go('/intake');
-  await plate(app).fill('34 ABC 124');
-  await app.screen.getByLabelText('Telefon').fill('0532 777 20 1');
+  const phone = app.screen.getByLabelText('Telefon');
+  await phone.fill('0532 777 20 1');
   await tickKvkk(app);
+  const answer = holdBack(app, ({ url }) => url.includes('/vehicles?plate='));
+  await plate(app).fill('34 ABC 124');
   await press(app, 'Kaydet ve iş emri aç');
-  await expect.element(app.screen.getByText('Geçerli telefon girin')).toBeVisible();
+  await expect.element(phone).toHaveAttribute('readonly');
+  answer.give();
+  await expect.element(phone).toHaveAccessibleDescription('Geçerli telefon girin');
+  await expect.element(phone).toHaveFocus();
 });
 
 test.each(['customers', 'vehicles', 'service-orders'])(
