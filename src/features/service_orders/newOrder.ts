@@ -33,6 +33,9 @@ export function newOrder(container: Container): CreateOnce<NewOrder, ServiceOrde
   return new CreateOnce({
     create: (order, idempotencyKey) => orders.createOrder({ ...BLANK, ...order }, { idempotencyKey }),
     update: async (made, order, known) => {
+      const stored = await orders.findOrder(made.id);
+      // That visit is over, and this is the next one.
+      if (!stored || ServiceOrder.isClosed(stored)) return undefined;
       if (made.vehicleId === order.vehicleId) return orders.updateOrder({ ...made, ...order }, known);
       // No order can go over to another vehicle.
       await orders.updateOrder({ ...made, status: 'canceled' }, [made]);

@@ -116,7 +116,10 @@ test.each([
   ]);
 });
 
-test('what was begun for a vehicle waits there, and takes no later order for itself', async () => {
+test.each([
+  ['Klima soğutmuyor', 'received'],
+  ['Bakım', 'delivered'],
+])('what was begun for a vehicle waits there; weeks later, "%s" leaves the order %s', async (next, status) => {
   const clock = (time: string) => onTestFinished(AppClock.replace(() => Temporal.Instant.from(time)));
   clock('2027-03-15T07:00:00Z');
   const open = async (app: App) => {
@@ -130,14 +133,19 @@ test('what was begun for a vehicle waits there, and takes no later order for its
   await press(first, 'İş Emrini Oluştur');
   await expect.element(first.screen.getByText(/^Kaydedilemedi/)).toBeVisible();
 
+  Object.assign(added(first)[0]!, { status });
   clock('2027-04-05T07:00:00Z');
   const app = await restartApp(first, { as: 'owner', address: '/' });
   await open(app);
   await expect.element(field(app, 'Müşteri Şikayeti *')).toHaveValue('Bakım');
-  await field(app, 'Müşteri Şikayeti *').fill('Klima soğutmuyor');
+  await field(app, 'Müşteri Şikayeti *').fill(next);
+  await field(app, 'Problem Tanımı').fill('Yeni');
   await press(app, 'İş Emrini Oluştur');
   await press(app, 'Daha Sonra');
-  expect(added(app).map(({ customer_complaint }) => customer_complaint)).toEqual(['Bakım', 'Klima soğutmuyor']);
+  expect(added(app)).toMatchObject([
+    { customer_complaint: 'Bakım', problem_description: null, status },
+    { customer_complaint: next, problem_description: 'Yeni', status: 'received' },
+  ]);
 });
 
 test('a vehicle that is gone is said to be, and nothing typed is lost', async () => {
