@@ -22,6 +22,7 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { useRight } from '~/features/auth/useRight';
 import { lacksCard } from '~/features/cards/lacksCard';
 import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
+import { checkPhone } from '~/features/customers/checkPhone';
 import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { customerProvider } from '~/features/providers/customers';
 import { answerOrder } from '~/features/providers/orders';
@@ -41,8 +42,8 @@ import { DeliveryReadinessCard } from './DeliveryReadinessCard';
 import { RemainingPaymentCard } from './RemainingPaymentCard';
 import { type Parting, VehicleDelivered } from './VehicleDelivered';
 
-const checkPhone = (phone: string) =>
-  digitsOf(phone).length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
+const requirePhone = (phone: string) =>
+  digitsOf(phone) && !checkPhone(phone) ? undefined : 'Teslimden önce müşterinin telefonunu girin';
 
 export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const context = useAppContext();
@@ -122,7 +123,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
           helper={lacksPhone ? 'Müşterinin telefonu kayıtlı değil; bu numara müşteri kaydına yazılır.' : undefined}
           icon={call}
           inputMode="tel"
-          validator={lacksPhone ? checkPhone : undefined}
+          validator={lacksPhone ? requirePhone : undefined}
           dataKey="delivery-phone"
         />
         <DayButton

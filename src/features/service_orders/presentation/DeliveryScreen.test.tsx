@@ -145,10 +145,12 @@ test('a customer without a phone number gets the one of whoever fetches the vehi
   customer.phone = null;
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery`, world });
   const phone = field(app, 'Teslim Alan Telefon *');
-  await phone.fill('0532 11');
   await field(app, 'Teslim Alan Ad Soyad *').fill(' Al ');
-  await deliver(app);
-  await expect.element(app.screen.getByText('Teslimden önce müşterinin telefonunu girin')).toBeVisible();
+  for (const lacking of ['Numarası yok', '0532 777 20 0']) {
+    await phone.fill(lacking);
+    await deliver(app);
+    await expect.element(phone).toHaveAccessibleDescription('Teslimden önce müşterinin telefonunu girin');
+  }
   await expect.element(app.screen.getByText('Teslim alan kişiyi girin')).toBeVisible();
   await phone.fill('0532 (111) 22 33');
   await field(app, 'Teslim Alan Ad Soyad *').fill('Ali');
