@@ -3,6 +3,7 @@ import type { Row } from '../Row.ts';
 import type { DeadlineRow } from '../seeds/dashboard.ts';
 import { waitingRequests } from './appointmentRequests.ts';
 import { closedToday } from './closures.ts';
+import { showcaseOf } from './marketplace.ts';
 import { newRequests } from './quoteRequests.ts';
 
 const HOUR = 3_600;
@@ -57,12 +58,12 @@ function digest(c: Call) {
 }
 
 function setupChecklist(c: Call) {
-  const { vehicles, serviceOrders, showcase } = c.var.world;
+  const { vehicles, serviceOrders } = c.var.world;
   const step = (key: string, label: string, isDone: boolean) => ({ key, label, state: isDone ? 'done' : 'todo' });
   const steps = [
     step('first_vehicle', 'İlk aracınızı kaydedin', own(c, vehicles).length > 0),
     step('first_order', 'İlk iş emrinizi açın', own(c, serviceOrders).length > 0),
-    step('showcase_published', 'Vitrininizi yayınlayın', showcase.is_published),
+    step('showcase_published', 'Vitrininizi yayınlayın', showcaseOf(c).is_published === true),
     step('showcase_photo', 'Vitrine fotoğraf ekleyin', hasPhoto(c)),
   ];
   const done = steps.filter(({ state }) => state === 'done').length;

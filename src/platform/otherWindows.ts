@@ -1,6 +1,6 @@
 /** What one window of the app tells the others on the same phone. */
 export type WindowNews =
-  /** Somebody has signed in or out, on either side. Who it is, the phone knows, but not which `member` has left. */
+  /** Somebody has signed in or out, on either side. Who it is, the phone knows, but not who has `left`. */
   | { readonly kind: 'session'; readonly left?: string }
   /** A piece of work has been sent or given up. */
   | { readonly kind: 'workOver'; readonly uuid: string };
