@@ -62,9 +62,10 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
     },
   });
 
+  const textOf = (type: NotificationTemplateType, knowsRest: boolean) =>
+    customerMessage(type, { order, business, customer, vehicle, settings, knowsRest, today });
   const fill = (type: NotificationTemplateType, typed: string) => {
-    const knowsRest = seesAmounts && priceIsWhole;
-    const template = customerMessage(type, { order, business, customer, vehicle, settings, knowsRest, today });
+    const template = textOf(type, seesAmounts && priceIsWhole === true);
     message.text = nextMessage(typed, written.current, template);
     written.current = template;
     const rest = ServiceOrder.remainingAmount(order);
@@ -85,6 +86,9 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
     fill(template, message.text);
   });
 
+  const isEdited = text !== written.current;
+  const lacksRest =
+    seesAmounts && priceIsWhole === false && selected && textOf(selected, true) !== textOf(selected, false);
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
   return (
     <Stack gap={14}>
@@ -114,7 +118,13 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
       <SendButtons order={order} template={selected} message={message} rests={rests} />
-      {text !== written.current && <Note>E-posta bu metinle değil, şablonun kendi metniyle gider.</Note>}
+      {isEdited && <Note>E-posta bu metinle değil, şablonun kendi metniyle gider.</Note>}
+      {lacksRest && !isEdited && (
+        <Note>
+          Kalan tutar yazılmadı: iş emrinin fiyatında eksik kalem, parça veya onay olabilir; indirim yaptıysanız «Ödeme»
+          sayfasında fiyatı tam yazıp indirimi «İndirim» alanına girin.
+        </Note>
+      )}
     </Stack>
   );
 }

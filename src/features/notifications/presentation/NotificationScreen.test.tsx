@@ -107,7 +107,7 @@ test('a message that comes back is about the same occasion, with what is still t
   await expect.poll(() => sent(next)).toEqual([['email', 'vehicle_ready']]);
 });
 
-test('no sum is named while the price lacks some of the work', async () => {
+test('no sum is named while the price lacks some of the work, and whoever may see it is told why', async () => {
   const { world, order, at } = worldWith({});
   const [work] = demoWorld().workItems;
   const add = (id: number, total: number) =>
@@ -120,9 +120,21 @@ test('no sum is named while the price lacks some of the work', async () => {
   add(2, 6000);
   bumpDataVersionRef(app.container);
   await expect.element(message(app)).toHaveValue(expect.stringContaining('teslime hazır. Sizi bekliyoruz.'));
+  const reason = app.screen.getByText(/^Kalan tutar yazılmadı: .* «İndirim» alanına girin\.$/);
+  await expect.element(reason).toBeVisible();
+  // The kuruş were left out.
   order.labor_amount = 7000;
+  world.workItems[0]!.total = 1000.5;
   bumpDataVersionRef(app.container);
   await expect.element(message(app)).toHaveValue(expect.stringContaining('Kalan ödeme: 7.000 TL'));
+  await expect.element(reason).not.toBeInTheDocument();
+  // An estimate, or a price that was haggled down: nobody can tell.
+  order.labor_amount = 6500;
+  bumpDataVersionRef(app.container);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('teslime hazır. Sizi bekliyoruz.'));
+  Object.assign(order, { labor_amount: 7000.5, discount_amount: 500.5 });
+  bumpDataVersionRef(app.container);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('Kalan ödeme: 6.500 TL'));
   // More work that nobody has entered.
   world.approvals.push({ ...world.approvals[0]!, id: 3, service_order_id: order.id, status: 'approved', amount: 8000 });
   bumpDataVersionRef(app.container);
