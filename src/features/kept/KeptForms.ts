@@ -29,7 +29,7 @@ export interface WritableForm {
   readonly write: () => JsonObject | Promise<JsonObject>;
   /** Has it hold that once more. */
   readonly restore: (written: JsonObject) => void | Promise<void>;
-  /** It knows what was done, such as that a code was sent: nobody has entered that, or could save it. */
+  /** Nobody could save it, such as that a code was sent, or of which kind the next photo is. */
   readonly isDone?: boolean;
 }
 
@@ -196,18 +196,19 @@ export class KeptForms {
       if (!page) await (this.#isHere(kept.owner) && kept.leave());
       else if (this.#ownerOf(page) === kept.owner) {
         const entered = await this.#enteredOn(page);
-        await kept.write(markOf(page), entered, entries.usedAt);
-        page.notice.state = this.#noticeOf(page, kept, entered);
+        const done = this.#openOn(page).flatMap(({ name, isDone }) => (isDone ? [name] : []));
+        await kept.write(markOf(page), entered, entries.usedAt, done);
+        page.notice.state = this.#noticeOf(page, kept, entered, done);
       }
     };
     await attempt(write, '[Forms] yarım kalan form saklanamadı: ');
   }
 
   /** What was entered long ago must not pass for what is stored. */
-  #noticeOf(page: Page, kept: KeptPage, entered: JsonObject): Notice | undefined {
+  #noticeOf(page: Page, kept: KeptPage, entered: JsonObject, done: readonly string[]): Notice | undefined {
     const { leftSince } = kept;
-    const isDone = (name: string) => this.#openOn(page).some((form) => form.isDone && form.name === name);
-    const shown = Object.keys(entered).filter((name) => (name === '' ? page.entries.showsChange : !isDone(name)));
+    const isShown = (name: string) => (name === '' ? page.entries.showsChange : !done.includes(name));
+    const shown = Object.keys(entered).filter(isShown);
     if (!leftSince || shown.length === 0) return page.entries.isSaved ? undefined : this.#regrets.get(kept);
     const time = `${FormatUtils.dayMonth(leftSince)} ${FormatUtils.time(leftSince)}`;
     if (kept.isUnanswered) return { words: `Kaydedildi mi, bilinmiyor: ${time}` };

@@ -174,9 +174,11 @@ export class KeptPage {
   }
 
   /** Whether something is as it was left. What a draft holds can't be told apart. */
-  #hasLeft(forms: JsonObject): boolean {
+  #hasLeft(forms: JsonObject, done: readonly string[]): boolean {
     const isLeft = ([name, content]: [string, string]) => content === this.#leftContents.get(name);
-    return Object.keys(forms).some((name) => name !== '') || [...contentsIn(forms)].some(isLeft);
+    return (
+      Object.keys(forms).some((name) => name !== '' && !done.includes(name)) || [...contentsIn(forms)].some(isLeft)
+    );
   }
 
   /** Another window may have forgotten it. */
@@ -190,8 +192,16 @@ export class KeptPage {
     if (this.#page) await this.write(this.#page, {});
   }
 
-  /** `usedAt` is when somebody last did something on the page; none where nobody has since it was opened. */
-  async write(page: PageMark, entered: JsonObject, usedAt?: Temporal.Instant): Promise<void> {
+  /**
+   * `usedAt` is when somebody last did something on the page; none where nobody has since it was opened. Nobody could
+   * save what the forms in `done` hold.
+   */
+  async write(
+    page: PageMark,
+    entered: JsonObject,
+    usedAt?: Temporal.Instant,
+    done: readonly string[] = [],
+  ): Promise<void> {
     // What is still to come waits as it did.
     if (Object.keys(this.#found).length === 0) this.#page = page;
     const forms = { ...this.#found, ...entered };
@@ -215,7 +225,7 @@ export class KeptPage {
     // What comes back changes on its way, while nobody enters anything.
     if (isNews && this.#record !== undefined && usedAt) {
       this.#changedAt = usedAt;
-      if (!this.#hasLeft(forms)) this.#leftSince = undefined;
+      if (!this.#hasLeft(forms, done)) this.#leftSince = undefined;
     }
     this.#changedAt ??= AppClock.now();
     const keptAt = this.#changedAt.epochMilliseconds;

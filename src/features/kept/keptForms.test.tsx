@@ -9,6 +9,7 @@ import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
 import { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
+import { demoWorld } from '../../../backend/world';
 import { keptFormsProvider } from './KeptForms';
 // Their code is there before the first test begins to wait for it.
 import '~/features/customer_app/activity/presentation/BookingScreen';
@@ -17,6 +18,8 @@ import '~/features/customer_app/quotes/presentation/NewQuoteScreen';
 import '~/features/marketplace/presentation/MarketplaceScreen';
 import '~/features/photos/presentation/PhotoCaptureScreen';
 import '~/features/service_orders/presentation/DeliveryScreen';
+
+type App = Awaited<ReturnType<typeof startApp>>;
 
 const OWNER = { as: 'owner' } as const;
 const CUSTOMER = { mode: 'customer', customer: 1 } as const;
@@ -182,7 +185,7 @@ test('a form waits for its member while the session runs out, a colleague comes 
   let now = AppClock.now();
   onTestFinished(AppClock.replace(() => now));
   const notes = field(vehicle.label);
-  const open = async ({ router, atRest }: Awaited<ReturnType<typeof startApp>>) => {
+  const open = async ({ router, atRest }: App) => {
     void router.push(vehicle.at);
     await expect.element(notes).toBeVisible();
     await atRest();
@@ -290,7 +293,7 @@ test('what is entered is announced ten minutes later, however often the phone en
   await expect.element(notice).toBeVisible();
 });
 
-test.each<[string, (app: Awaited<ReturnType<typeof startApp>>) => unknown]>([
+test.each<[string, (app: App) => unknown]>([
   ['to an app that lay in the background', ({ phone }) => phone.resume()],
   [
     'to a page that he has left',
@@ -388,6 +391,67 @@ test('a code that was sent is nothing that could be saved', async () => {
   await expect.element(field('Kod')).toBeVisible();
   await atRest();
   expect(notice.query()).toBeNull();
+});
+
+test.each<[string, string, string, (app: App) => Promise<unknown>]>([
+  [
+    'the kind of a photo that has arrived',
+    caption.at,
+    caption.label,
+    async ({ phone }) => {
+      await tap('Parça');
+      phone.pictures.push(picture());
+      await tap('Kamera');
+      await expect.element(page.getByText('1 fotoğraf yüklendi.')).toBeVisible();
+    },
+  ],
+  [
+    'a message that was sent',
+    '/orders/162/notify',
+    'Mesaj Önizleme',
+    async ({ phone }) => {
+      await field('Mesaj Önizleme').fill('Aracınız hazır.');
+      await tap('WhatsApp ile Gönder');
+      await expect.poll(() => phone.launched).toHaveLength(1);
+    },
+  ],
+  [
+    'a total that is entered elsewhere',
+    '/orders/162/work-items',
+    'Birim fiyat',
+    () => page.getByRole('switch', { name: /^Toplamı elle gireceğim/ }).click(),
+  ],
+])('%s is not said to be unsaved, unlike what is typed then', async (_, at, label, act) => {
+  const pass = replaceClock();
+  const app = await startApp({ ...OWNER, at });
+  const comeBack = async () => {
+    await app.atRest();
+    pass(11);
+    app.phone.resume();
+    await app.atRest();
+  };
+  await act(app);
+  await comeBack();
+  expect(notice.query()).toBeNull();
+  await field(label).fill('123');
+  await app.atRest();
+  expect(notice.query()).toBeNull();
+  await comeBack();
+  await expect.element(notice).toBeVisible();
+});
+
+test('a message that was held back in the end is still said to be unsaved', async () => {
+  const pass = replaceClock();
+  const world = demoWorld();
+  for (const customer of world.customers) customer.kvkk_consent = false;
+  const { phone, atRest } = await startApp({ ...OWNER, at: '/orders/162/notify', world });
+  await field('Mesaj Önizleme').fill('Aracınız hazır.');
+  await tap('WhatsApp ile Gönder');
+  await tap('Vazgeç');
+  await atRest();
+  pass(11);
+  phone.resume();
+  await expect.element(notice).toBeVisible();
 });
 
 test('an application that has arrived is not said to be unsaved', async () => {

@@ -53,10 +53,12 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
   );
   /** The text as the app has put it. */
   const written = useRef('');
+  /** The text that has gone to the customer. */
+  const sent = useRef('');
   /** Whatever the app may have named there as still to be paid: in a text that was edited, it stays. */
   const [rests] = useState(() => new Set<number>());
   useKeptForm('rests', {
-    write: () => (message.text === written.current ? {} : { rests: [...rests] }),
+    write: () => ([written.current, sent.current].includes(message.text) ? {} : { rests: [...rests] }),
     restore: (kept) => {
       for (const rest of listOf(kept.rests, onlyNumber)) rests.add(rest);
     },
@@ -117,7 +119,7 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
       </div>
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
-      <SendButtons order={order} template={selected} message={message} rests={rests} />
+      <SendButtons order={order} template={selected} message={message} rests={rests} sent={sent} />
       {isEdited && <Note>E-posta bu metinle değil, şablonun kendi metniyle gider.</Note>}
       {lacksRest && !isEdited && (
         <Note>

@@ -1,5 +1,6 @@
 import chat from 'icon:chat';
 import mail from 'icon:mail';
+import type { RefObject } from 'react';
 import { useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
@@ -36,10 +37,12 @@ interface SendButtonsProps {
   message: TextController;
   /** What the app has named there as still to be paid. */
   rests: ReadonlySet<number>;
+  /** Is told the text once it has gone. */
+  sent: RefObject<string>;
 }
 
 /** The text goes by WhatsApp, as it was edited. E-mails the server writes itself, after the template. */
-export function SendButtons({ order, template, message, rests }: SendButtonsProps) {
+export function SendButtons({ order, template, message, rests, sent }: SendButtonsProps) {
   const context = useAppContext();
   const { container } = context;
   const { defaultChannel, kvkkGuard } = useWatch(notificationSettingsProvider);
@@ -84,6 +87,7 @@ export function SendButtons({ order, template, message, rests }: SendButtonsProp
     await putInTrackingLink();
     if (!context.mounted) return undefined;
     await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
+    sent.current = message.text;
     return context.mounted ? { text: message.text, phone: phoneOf(customer) } : undefined;
   };
 

@@ -27,6 +27,7 @@ export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
   useKeptForm('manual total', {
     write: () => (isTotalManual ? { isTotalManual } : {}),
     restore: (written) => work.setTotalManual(isTrue(written.isTotalManual)),
+    isDone: true,
   });
 
   const changeManual = (isManual: boolean) => {

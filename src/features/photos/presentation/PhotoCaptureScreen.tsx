@@ -76,6 +76,7 @@ function PhotoCapture({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreen
       setShowAll(chosen.showAll);
       setSharesWithCustomer(chosen.sharesWithCustomer);
     },
+    isDone: true,
   });
 
   const isDocument = category === 'document';
