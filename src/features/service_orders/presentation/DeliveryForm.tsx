@@ -42,7 +42,7 @@ import { DeliveryReadinessCard } from './DeliveryReadinessCard';
 import { RemainingPaymentCard } from './RemainingPaymentCard';
 import { type Parting, VehicleDelivered } from './VehicleDelivered';
 
-const requirePhone = (phone: string) =>
+const checkReceiverPhone = (phone: string) =>
   digitsOf(phone) && !checkPhone(phone) ? undefined : 'Teslimden önce müşterinin telefonunu girin';
 
 export function DeliveryForm({ order }: { order: ServiceOrder }) {
@@ -123,7 +123,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
           helper={lacksPhone ? 'Müşterinin telefonu kayıtlı değil; bu numara müşteri kaydına yazılır.' : undefined}
           icon={call}
           inputMode="tel"
-          validator={lacksPhone ? requirePhone : undefined}
+          validator={lacksPhone ? checkReceiverPhone : undefined}
           dataKey="delivery-phone"
         />
         <DayButton
