@@ -14,7 +14,7 @@ const addHoliday = ({ closures }: World) =>
 test.each<[at: string, button: string, answer: RegExp, prepare?: (world: World) => unknown]>([
   ['/appointment-requests', 'Onayla', /\/booking\/confirm$/],
   ['/settings/closures', 'Sil', /\/closures\/\d+$/, addHoliday],
-])('at %s, the second tap on "%s" does not go to whoever has moved up', async (at, name, answer, prepare) => {
+])('at %s, more taps on "%s" do nothing, also to whoever has moved up', async (at, name, answer, prepare) => {
   const world = demoWorld();
   prepare?.(world);
   const { network, atRest } = await startApp({ as: 'owner', at, world });
@@ -23,9 +23,9 @@ test.each<[at: string, button: string, answer: RegExp, prepare?: (world: World) 
   await atRest();
   network.intercept = () => new Promise((resolve) => setTimeout(resolve, LATENCY_MS, undefined));
   const tapAgain = () => {
-    if (buttons.elements().length === 2) return;
-    moves.disconnect();
-    buttons.element().dispatchEvent(new PointerEvent('click', { pointerType: 'touch', bubbles: true }));
+    const shown = buttons.elements();
+    if (shown.length === 1) moves.disconnect();
+    shown[0]?.dispatchEvent(new PointerEvent('click', { pointerType: 'touch', bubbles: true }));
   };
   const moves = new MutationObserver(tapAgain);
   moves.observe(document.body, { childList: true, subtree: true });

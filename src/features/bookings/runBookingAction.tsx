@@ -29,7 +29,9 @@ export function runBookingAction(
 ): void {
   const seen = new StateController(item);
   const send = async (input?: BookingActionInput) => {
-    await checkSeenBooking(context.container, seen);
+    const now = await checkSeenBooking(context.container, seen);
+    // Until the list has loaded anew, somebody may tap once more.
+    if (kind === 'confirm' && now?.slotState === 'confirmed') return showSaveSuccess(context, DONE.confirm);
     const { message = DONE[kind] } = await context.container.read(bookingRepositoryProvider).act(item.id, kind, input);
     // Said also to who has left the page meanwhile.
     showSaveSuccess(context, message);
