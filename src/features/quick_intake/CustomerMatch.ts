@@ -95,9 +95,10 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     if (this.state.failure) await this.#lookup.repeat();
   }
 
-  reset(): void {
+  /** For another intake, with the number that somebody else is known to have as well, if there is one. */
+  reset(sharedPhone?: string): void {
     this.#lookup.cancel();
-    this.#dismissed = '';
+    this.#dismissed = phoneTail(sharedPhone);
     this.state = {};
   }
 

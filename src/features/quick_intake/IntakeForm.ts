@@ -115,7 +115,7 @@ export class IntakeForm extends StateController<IntakeChoices> {
     this.draft.turnTo(draft);
     this.photos.turnTo(draft);
     this.lookup.reset();
-    this.match.reset();
+    this.match.reset(draft?.sharesPhone ? draft.phone : undefined);
     this.texts.clear();
     if (draft) this.texts.fill(draft);
     this.appointmentId = draft?.appointmentRequestId;

@@ -458,13 +458,18 @@ test.each([
   ['somebody else with the same number is, once the member has said so', true, 1],
 ])('%s', async (_, isSomebodyElse, added) => {
   const { open, world } = await start();
-  const intake = await open();
+  let intake = await open();
   const colleagues = { ...world.customers[0]!, id: 99, full_name: 'Deniz Er', phone: '05320009988' };
   if (isSomebodyElse) world.customers.push(colleagues);
   type(intake, '34 ABC 123', { name: 'Deniz', phone: '0532 000 99 88' });
   await intake.form.match.settle();
-  if (isSomebodyElse) intake.form.match.dismiss();
-  else world.customers.push(colleagues);
+  if (isSomebodyElse) {
+    intake.form.match.dismiss();
+    intake.form.draft.save();
+    intake.dispose();
+    intake = await open();
+    await intake.form.match.settle();
+  } else world.customers.push(colleagues);
   const before = world.customers.length;
   await send(intake);
   expect(world.customers).toHaveLength(before + added);
