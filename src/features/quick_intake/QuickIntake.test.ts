@@ -531,6 +531,15 @@ test('on a page that was left open overnight, the next car has come today', asyn
   expect(world.serviceOrders.at(-1)?.intake_at).toBe(IstanbulTime.toApi(tomorrow));
 });
 
+test("an appointment's intake is found again by an address without its plate, as the browser keeps it", async () => {
+  const { open } = await start();
+  const former = await open({ plate: '34 ABC 123', appointmentRequestId: '1' });
+  type(former, '34 ABC 123', { complaint: 'Fren' });
+  former.dispose();
+  const intake = await open({ appointmentRequestId: '1' });
+  expect(intake.form.texts.trimmed).toMatchObject({ plate: '34 ABC 123', complaint: 'Fren' });
+});
+
 test('an order whose request never arrived is no second one beside that of a colleague', async () => {
   const { open, orders, world, network } = await start();
   const request = world.appointmentRequests.find(({ id }) => id === 1)!;

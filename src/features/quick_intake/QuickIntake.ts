@@ -240,8 +240,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
 
   /** What was asked for comes first; else the member goes on with what was left last. */
   #draftToOpen(): IntakeDraft | undefined {
-    const { plate = '', customerId, appointmentRequestId } = this.#route;
-    if (plate.trim() || customerId || appointmentRequestId) return this.#plates.find(plate);
+    const { plate = '', customerId, appointmentRequestId: booked } = this.#route;
+    if (plate.trim() || customerId) return this.#plates.find(plate);
+    // No plate is left in the address once the phone has ended the app.
+    if (booked) return this.#intakes.state.findLast(({ appointmentRequestId }) => appointmentRequestId === booked);
     return this.#intakes.state.findLast(IntakeDraft.isUnsent);
   }
 
