@@ -531,6 +531,29 @@ test('on a page that was left open overnight, the next car has come today', asyn
   expect(world.serviceOrders.at(-1)?.intake_at).toBe(IstanbulTime.toApi(tomorrow));
 });
 
+test('a visit that is over by the time its lost reply is asked for again is not written over', async () => {
+  const { open, loseReply, network, orders, world } = await start();
+  const former = await open();
+  loseReply('service-orders');
+  type(former, '34 CYR 215', { complaint: 'Fren' });
+  await send(former);
+  network.intercept = undefined;
+  former.dispose();
+  world.serviceOrders.at(-1)!.status = 'delivered';
+  const intake = await open();
+  type(intake, '34 CYR 215', { complaint: 'Klima' });
+  await send(intake);
+  const words = 'Bu kabulün iş emri kapanmış. Yenisi için taslağı silip yeniden başlayın.';
+  expect([orders(), intake.state.notice?.message]).toEqual([
+    [['34 CYR 215', 'Ayşe Şahin', 'Fren']],
+    expect.stringContaining(words),
+  ]);
+  intake.deleteDraft();
+  type(intake, '34 CYR 215', { complaint: 'Klima' });
+  await send(intake);
+  expect(orders()).toHaveLength(2);
+});
+
 test("an appointment's intake is found again by an address without its plate, as the browser keeps it", async () => {
   const { open } = await start();
   const former = await open({ plate: '34 ABC 123', appointmentRequestId: '1' });

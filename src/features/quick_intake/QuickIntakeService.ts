@@ -238,6 +238,10 @@ function newOrder(orders: ServiceOrderRepository): Creation<IntakeDraft, OpenedO
     },
     changeable: ({ complaint }) => complaint.trim(),
     update: async ({ order, ...made }, { complaint }) => {
+      const stored = await orders.findOrder(order.id);
+      if (stored && ServiceOrder.isClosed(stored)) {
+        throw new FasterColleague('Bu kabulün iş emri kapanmış. Yenisi için taslağı silip yeniden başlayın.');
+      }
       const edited = { ...order, customerComplaint: complaint.trim() || undefined };
       known ??= [order];
       return { ...made, order: await orders.updateOrder(edited, known) };
