@@ -9,26 +9,31 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { iconOf } from '~/ui/iconOf';
 import { ProgressRing } from '~/ui/ProgressRing';
 import type { PlateLookup } from '../PlateLookup';
+import { UNCHECKED } from '../QuickIntakeService';
 import classes from './LookupLine.module.css';
 
 const HINTS = {
   idle: { icon: info, text: 'Plakayı yazın ya da okutun; araç kayıtlı değilse burada eklenir.' },
   searching: { icon: <ProgressRing size={16} stroke={2} />, text: 'Kayıtlı araç aranıyor…' },
   found: { icon: checkCircle, text: 'Kayıtlı araç bulundu; bilgiler dolduruldu.' },
+  /** The card that leads to its order lies below the keyboard. */
+  inWorkshop: { icon: info, text: 'Bu araç zaten serviste: açık iş emri aşağıda.' },
   notFound: { icon: fiberNew, text: 'Yeni plaka — araç ve müşteri birlikte kaydedilir.' },
 };
 
 /** What is known about the plate. */
 export function LookupLine({ lookup }: { lookup: PlateLookup }) {
-  const { phase, failure } = useController(lookup);
+  const { phase, known, failure } = useController(lookup);
   if (failure !== undefined) {
     return <ErrorRetry compact title="Plaka denetlenemedi" error={failure} onRetry={() => void lookup.refresh()} />;
   }
-  const { icon, text } = HINTS[phase];
+  const isInWorkshop = known?.openOrderId && known.openOrderId !== UNCHECKED;
+  const { icon, text } = HINTS[isInWorkshop ? 'inWorkshop' : phase];
+  const foundColor = accentText(isInWorkshop ? SignalColor.orange : SignalColor.green);
   return (
     <p
       className={classes.line}
-      style={{ color: phase === 'found' ? accentText(SignalColor.green) : rvTokens.textMuted }}
+      style={{ color: phase === 'found' ? foundColor : rvTokens.textMuted }}
       role="status"
       data-key={phase === 'idle' ? 'intake-idle-hint' : undefined}
     >

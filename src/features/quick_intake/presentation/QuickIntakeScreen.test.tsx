@@ -135,6 +135,14 @@ test('two taps while a registered plate is still being looked up open one order,
   expect(posted(app)[0]?.headers['x-intake-metrics']).toContain('path=existing;scan=false');
 });
 
+test('of a car that is in the workshop already, the line below its plate says so', async () => {
+  const world = demoWorld();
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
+  const { screen } = await startApp({ as: 'owner', at: '/intake?plate=34CYR215', world });
+  await expect.element(screen.getByText('Bu araç zaten serviste: açık iş emri aşağıda.')).toBeVisible();
+  await expect.element(screen.getByText('İş emri açıldı · Aç')).toBeVisible();
+});
+
 test('while nobody can tell whether a plate is registered, nothing is registered', async () => {
   const app = await startApp({ as: 'owner', at: '/intake?plate=34CYR215' });
   app.network.intercept = ({ url }) =>
