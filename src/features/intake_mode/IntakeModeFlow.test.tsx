@@ -147,7 +147,7 @@ test('the saving goes on when another page has swept the summary away', async ()
 });
 
 test('the camera is off in the background, and photos are only given up on purpose', async () => {
-  const { button, shoot, saved, open, phone, text, router } = await walk();
+  const { button, shoot, saved, open, phone, text, router, world } = await walk();
   await shoot(1);
   phone.hide();
   expect(phone.cameras[0]!.closed).toBe(true);
@@ -156,6 +156,8 @@ test('the camera is off in the background, and photos are only given up on purpo
   await shoot(1);
   router.go('/vehicles');
   expect([await saved, phone.cameras[1]!.closed]).toEqual([false, true]);
+  router.go(`/orders/${world.serviceOrders[0]!.id}/intake`);
+  await expect.element(button('Kabul modu: 2 fotoğraf bekliyor')).toBeVisible();
 
   const again = open();
   await button('Bitti (2)').click();

@@ -1,5 +1,7 @@
+import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import type { IntakeOrder } from '../GuidedIntake';
+import { GuidedIntake, type IntakeOrder } from '../GuidedIntake';
+import { guidedIntakesProvider } from '../guidedIntakesProvider';
 import { IntakeModeFlow } from '../IntakeModeFlow';
 import { IntakeCameraButton } from './IntakeCameraButton';
 import { useIntakeCamera } from './useIntakeCamera';
@@ -15,10 +17,13 @@ interface FillByCameraProps {
 export function FillByCamera({ order: { id, vehicleId }, enabled = true, onSaved }: FillByCameraProps) {
   const context = useAppContext();
   const camera = useIntakeCamera();
+  const place = GuidedIntake.placeOfOrder(id);
+  const begun = useWatch(guidedIntakesProvider).findLast((intake) => intake.place === place && !intake.sending);
   if (!camera) return null;
 
   const open = () => camera.open(() => IntakeModeFlow.openForOrder(context, { id, vehicleId }), onSaved);
-  return (
-    <IntakeCameraButton label="Kabul modu: fotoğrafla doldur" enabled={enabled && !camera.isOpen} onPressed={open} />
-  );
+  // What the phone has ended, or could not send, is found nowhere else.
+  const waiting = begun?.session.shots.length;
+  const label = waiting ? `Kabul modu: ${waiting} fotoğraf bekliyor` : 'Kabul modu: fotoğrafla doldur';
+  return <IntakeCameraButton label={label} enabled={enabled && !camera.isOpen} onPressed={open} />;
 }
