@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { page } from 'vitest/browser';
 import { startApp } from '~/testing/app';
 
 test('photos taken before there is an order say which vehicle it is, and end on its order', async () => {
@@ -41,7 +42,7 @@ test('whoever takes photos that the phone has no room for is told to leave the a
   await expect.element(screen.getByText(/uygulamayı kapatmayın/)).toBeVisible();
 });
 
-test('a double tap on the panel of one photo leaves the next one alone', async () => {
+test('the panel of a photo leaves the shutter on the screen, and a double tap there the next photo alone', async () => {
   const { screen, network } = await startApp({ as: 'owner', at: '/intake' });
   const button = (name: string) => screen.getByRole('button', { name, exact: true });
   await button('Kabul modu').click();
@@ -52,6 +53,9 @@ test('a double tap on the panel of one photo leaves the next one alone', async (
     await expect.element(button(`Bitti (${count})`)).toBeVisible();
   }
   await expect.element(screen.getByText('Hangi taraf? Düğmeye basın.')).toBeVisible();
+  onTestFinished(() => page.viewport(360, 740));
+  await page.viewport(740, 360);
+  await expect.element(button('Fotoğraf çek')).toBeInViewport({ ratio: 1 });
   await button('Sil').dblClick();
   await expect.element(button('Bitti (2)')).toBeVisible();
   await button('Ön').dblClick();
