@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MessageError } from '~/core/utils/errors';
 import { installPlatform, platform } from '~/platform';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 import { photoUploadsProvider } from '../photoUploadsProvider';
 
@@ -257,6 +257,20 @@ test('no camera opens before a vehicle was chosen', async () => {
     await expect.element(app.screen.getByText('Önce araç seçin.')).toBeVisible();
   }
   expect(app.phone.pictures).toHaveLength(1);
+});
+
+test.each([
+  ['comes back behind the camera', '/photos/capture', '34 CYR 215'],
+  ['is not taken for the next one', '/dashboard', ''],
+])('the vehicle that was chosen before the phone ended the app %s', async (_, address, plate) => {
+  const first = await startApp({ as: 'owner', at: '/photos/capture' });
+  await first.screen.getByLabelText('Araç *').click();
+  await first.screen.getByRole('dialog').getByText('34 CYR 215').click();
+  await tap(first, 'Arka');
+  const app = await restartApp(first, { as: 'owner', address });
+  if (address === '/dashboard') void app.router.push('/photos/capture');
+  await expect.element(app.screen.getByText('Fotoğraf türü: Arka')).toBeVisible();
+  await expect.poll(() => app.screen.getByLabelText('Araç *').element().textContent?.slice(0, 10)).toBe(plate);
 });
 
 test('who may not manage vehicles shares no photo with the customer', async () => {

@@ -10,6 +10,7 @@ import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { startAddressProvider } from '~/features/kept/startAddressProvider';
 import { useKeptForm } from '~/features/kept/useKeptForm';
 import { readForm, writtenForm } from '~/features/kept/writtenForm';
 import { vehiclesProvider } from '~/features/providers/vehicles';
@@ -71,7 +72,8 @@ function PhotoCapture({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreen
     write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES),
     restore: (written) => {
       const chosen = readForm(written, CHOICES);
-      setVehicleId(chosen.vehicleId);
+      // Whoever opens the page anew may stand before the next vehicle. Behind its camera, the app begins on it.
+      if (context.container.read(startAddressProvider) === '/photos/capture') setVehicleId(chosen.vehicleId);
       setCategory(chosen.category);
       setShowAll(chosen.showAll);
       setSharesWithCustomer(chosen.sharesWithCustomer);
