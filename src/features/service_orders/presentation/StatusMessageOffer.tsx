@@ -1,12 +1,16 @@
+import { useWatch } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { vehicleProvider } from '~/features/providers/vehicles';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 
 export type StatusMessageAnswer = 'undo' | 'no' | 'send';
 
 interface StatusMessageOfferProps {
+  /** On a slow line, the page of another one may be open by now. */
+  vehicleId: string;
   /** The one that the order has now. */
   status: ServiceOrderStatus;
   template: NotificationTemplateType;
@@ -15,8 +19,9 @@ interface StatusMessageOfferProps {
 }
 
 /** Says that the status is changed, and asks whether to tell the customer. */
-export function StatusMessageOffer({ status, template, canUndo }: StatusMessageOfferProps) {
+export function StatusMessageOffer({ vehicleId, status, template, canUndo }: StatusMessageOfferProps) {
   const { close } = useLayer<StatusMessageAnswer>();
+  const whose = useWatch(vehicleProvider(vehicleId), ({ value }) => (value ? `${value.plateDisplay}: ` : ''));
   return (
     <Dialog
       title={`Durum: ${ServiceOrderStatus[status].label}`}
@@ -34,7 +39,7 @@ export function StatusMessageOffer({ status, template, canUndo }: StatusMessageO
         </>
       }
     >
-      {`Müşteriye "${NotificationTemplateType[template].label}" bildirimi göndermek ister misiniz?`}
+      {`${whose}Müşteriye "${NotificationTemplateType[template].label}" bildirimi göndermek ister misiniz?`}
     </Dialog>
   );
 }

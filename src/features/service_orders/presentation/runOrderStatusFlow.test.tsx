@@ -19,6 +19,7 @@ async function start(status: string, as: keyof typeof DEMO_USERS = 'owner') {
   return {
     container,
     row,
+    world,
     network,
     screen,
     router,
@@ -30,10 +31,12 @@ async function start(status: string, as: keyof typeof DEMO_USERS = 'owner') {
 }
 
 test('a gesture moves the order on once, and can be taken back', async () => {
-  const { move, button, screen, written, reloads } = await start('received');
+  const { move, button, screen, written, reloads, row, world } = await start('received');
   const moves = Promise.all([move('inspection'), move('inspection')]);
   const offer = screen.getByRole('dialog', { name: 'Durum: Kontrol Ediliyor' });
-  await expect.element(offer).toHaveTextContent('Müşteriye "Ön Kontrol Tamamlandı" bildirimi göndermek ister misiniz?');
+  const { plate_display } = world.vehicles.find(({ id }) => id === row.vehicle_id)!;
+  const question = `${plate_display}: Müşteriye "Ön Kontrol Tamamlandı" bildirimi göndermek ister misiniz?`;
+  await expect.element(offer).toHaveTextContent(question);
   await button('Geri al').click();
   await moves;
   expect([written(), reloads()]).toEqual([[{ status: 'inspection' }, { status: 'received' }], 2]);

@@ -46,7 +46,7 @@ export async function runOrderStatusFlow(
 
 async function moveOn(context: AppContext, order: ServiceOrder, { preselected }: StatusFlowOptions): Promise<void> {
   const { router } = context;
-  const { id, status: former } = order;
+  const { id, vehicleId, status: former } = order;
   const status = preselected ?? (await showAppSheet<ServiceOrderStatus>(context, <StatusPicker current={former} />));
   if (!status || status === former || !context.mounted) return;
 
@@ -65,7 +65,8 @@ async function moveOn(context: AppContext, order: ServiceOrder, { preselected }:
   }
   void AppHaptics.success();
   if (!context.mounted) return;
-  const offer = <StatusMessageOffer status={status} template={template} canUndo={preselected !== undefined} />;
+  const canUndo = preselected !== undefined;
+  const offer = <StatusMessageOffer vehicleId={vehicleId} status={status} template={template} canUndo={canUndo} />;
   const answer = await router.show<StatusMessageAnswer>(offer);
   if (answer === 'undo') await writeStatus(context, id, { from: status, to: former });
   if (answer === 'send' && context.mounted) {
