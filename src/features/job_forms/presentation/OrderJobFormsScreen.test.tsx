@@ -117,6 +117,14 @@ test.each<[form: string, choose: (screen: Screen) => Promise<void>, values: obje
   },
 );
 
+test('the photos that a form chooses among are there as soon as it opens', async () => {
+  const { button, screen, network, atRest } = await openForms();
+  await atRest();
+  network.down = true;
+  await button('Hasar haritası ve onarım').click();
+  await expect.element(screen.getByRole('button', { name: /^Fotoğraf: / }).first()).toBeVisible();
+});
+
 test('no form is offered any more once one was refused because a colleague has closed the order', async () => {
   const { screen, world, router, painted, button } = await openForms();
   await button('Egzoz işlem kartı').click();
