@@ -65,6 +65,15 @@ export class GlobalSearch extends StateController<GlobalSearchState> {
     }
   }
 
+  /** After a write, such as an order's next status. If that fails, what has been found stays. */
+  async refresh(): Promise<void> {
+    const { query, result, loading } = this.state;
+    if (!result || loading) return;
+    const run = this.#runs;
+    const renewed = await this.#options.repository.search(query).catch(() => undefined);
+    if (renewed && this.mounted && run === this.#runs) this.#change({ result: renewed, error: undefined });
+  }
+
   async clearRecent(): Promise<void> {
     const { scope } = this.#options;
     if (scope) await RecentSearches.clear(scope.businessId, scope.userId);

@@ -24,14 +24,15 @@ interface FoundRecordsProps {
 export function FoundRecords({ text, search }: FoundRecordsProps) {
   const { query, result, error, loading } = useController(search);
   const found = error === undefined && result && !GlobalSearchResult.isEmpty(result) ? result : undefined;
-  const isFirst = loading && !result;
+  // Until there is an answer to what is typed by now, nobody is told that there is nothing.
+  const isOpen = useController(text).trim() !== query || loading;
   return (
     <>
       <div role="status" className={classes.outcome}>
         {found && !loading && <span className="rv-unseen">{foundLine(found)}</span>}
-        {!found && !isFirst && query && <NothingFound text={text} search={search} />}
+        {!found && !isOpen && query && <NothingFound text={text} search={search} />}
       </div>
-      {isFirst && <CentredProgress />}
+      {!found && isOpen && query && <CentredProgress />}
       {!query && <SearchStart text={text} search={search} />}
       {found && <SearchResults result={found} loading={loading} />}
     </>

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
-import { useContainer } from '~/core/container';
+import { use, useEffect, useState } from 'react';
+import { SleepContext, useContainer, useListen } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { useLatest } from '~/core/utils/useLatest';
 import { globalSearchRepositoryProvider } from '~/data/providers/globalSearchRepositoryProvider';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -36,6 +37,7 @@ export function GlobalSearchScreen({ q = '', debounceMs = 300 }: GlobalSearchScr
     setSearch(begun);
     return () => begun.dispose();
   }, []);
+  useListen(dataVersionProvider, () => void search?.refresh(), { sleep: use(SleepContext) });
   if (!search) return null;
   return (
     <Scaffold appBar={<SearchBar text={text} search={search} />}>
