@@ -4,17 +4,15 @@ import { startApp } from '~/testing/app';
 import { demoWorld, type World } from '../../backend/world';
 // Their code is there before the first test begins to wait for it.
 import '~/features/appointments/presentation/AppointmentRequestsScreen';
+import '~/features/bookings/presentation/BookingSettingsScreen';
 import '~/features/closures/presentation/ClosuresScreen';
 
 const LATENCY_MS = 200;
 
-const addHoliday = ({ closures }: World) =>
-  closures.push({ ...closures.at(-1)!, id: 3, starts_on: '2099-04-23', ends_on: '2099-04-23' });
+const HOLIDAY = { id: 3, starts_on: '2099-04-23', ends_on: '2099-04-23' };
 
-test.each<[at: string, button: string, answer: RegExp, prepare?: (world: World) => unknown]>([
-  ['/appointment-requests', 'Onayla', /\/booking\/confirm$/],
-  ['/settings/closures', 'Sil', /\/closures\/\d+$/, addHoliday],
-])('at %s, more taps on "%s" do nothing, also to whoever has moved up', async (at, name, answer, prepare) => {
+/** Taps the first of two such buttons, and then on whatever has come to its place. Returns what was sent. */
+async function tapOnAndOn(at: string, name: string, prepare?: (world: World) => unknown) {
   const world = demoWorld();
   prepare?.(world);
   const { network, atRest } = await startApp({ as: 'owner', at, world });
@@ -32,6 +30,26 @@ test.each<[at: string, button: string, answer: RegExp, prepare?: (world: World) 
   await buttons.first().click();
   await expect.poll(() => buttons.elements()).toHaveLength(1);
   await atRest();
-  expect(world.requests.filter(({ method, path }) => method !== 'GET' && answer.test(path))).toHaveLength(1);
   await expect.element(buttons).toBeVisible();
+  return world.requests.flatMap(({ method, path }) => (method === 'GET' ? [] : [path]));
+}
+
+test.each<[at: string, button: string, answer: RegExp, prepare?: (world: World) => unknown]>([
+  ['/appointment-requests', 'Onayla', /\/booking\/confirm$/],
+  [
+    '/settings/closures',
+    'Sil',
+    /\/closures\/\d+$/,
+    ({ closures }) => closures.push({ ...closures.at(-1)!, ...HOLIDAY }),
+  ],
+])('at %s, more taps on "%s" do nothing, also to whoever has moved up', async (at, name, answer, prepare) => {
+  const sent = await tapOnAndOn(at, name, prepare);
+  expect(sent.filter((path) => answer.test(path))).toHaveLength(1);
+});
+
+test('more taps on "Kaldır" open no other closed day', async () => {
+  const sent = await tapOnAndOn('/booking-settings', 'Kaldır', ({ bookingClosures }) =>
+    bookingClosures.push({ ...bookingClosures.at(-1)!, ...HOLIDAY }),
+  );
+  expect(sent).not.toContain(`/api/booking-closures/${HOLIDAY.id}`);
 });

@@ -1,5 +1,6 @@
 import { useContainer, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
+import { useHastyTaps } from '~/core/router/useHastyTaps';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { joined } from '~/core/utils/joined';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
@@ -18,14 +19,16 @@ import { bookingClosuresProvider } from '../bookingProviders';
 export function BookingClosureList() {
   const container = useContainer();
   const { value: closures, loading, error } = useWatch(bookingClosuresProvider);
+  const coming = closures?.filter((closure) => !BookingClosure.isPast(closure)) ?? [];
+  // Once a day is open again, the next closed one takes its place.
+  const stopHasty = useHastyTaps(coming.map(({ id }) => id));
   if (!closures) {
     if (loading) return <CentredProgress />;
     return <ErrorRetry compact error={error} onRetry={() => container.invalidate(bookingClosuresProvider)} />;
   }
-  const coming = closures.filter((closure) => !BookingClosure.isPast(closure));
   if (coming.length === 0) return <Text color={rvTokens.textSecondary}>Kapalı gün kaydı yok.</Text>;
   return (
-    <div>
+    <div onClickCapture={stopHasty}>
       {coming.map((closure) => (
         <ClosureTile key={`${closure.scope}-${closure.id}`} closure={closure} />
       ))}
