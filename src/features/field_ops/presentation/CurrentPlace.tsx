@@ -33,7 +33,7 @@ export function CurrentPlace({ vehicleId, place, changer: { saving, change } }: 
       </SectionCard>
     );
   }
-  const { latitude, longitude, locationNote, parkedAt } = place;
+  const { latitude, longitude, zoneName, addressText, locationNote, parkedAt } = place;
   const release = () =>
     change(() => context.container.read(parkingRepositoryProvider).releaseParking(vehicleId, place), {
       done: 'Park kaydı kapatıldı.',
@@ -41,6 +41,7 @@ export function CurrentPlace({ vehicleId, place, changer: { saving, change } }: 
   return (
     <SectionCard title="Güncel Konum" icon={locationOn}>
       <InfoRow label="Konum" value={VehicleParkingLocation.title(place)} />
+      {zoneName && addressText && <InfoRow label="Yer tarifi" value={addressText} />}
       {locationNote && <InfoRow label="Not" value={locationNote} />}
       <InfoRow label="Park zamanı" value={FormatUtils.dateTime(parkedAt)} />
       <div className={classes.actions}>

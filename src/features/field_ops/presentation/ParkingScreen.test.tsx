@@ -29,6 +29,7 @@ test('a place is noted once, although the reply was lost, until the vehicle leav
 
   await button(/^Park alanı/).click();
   await button('Yan sokak').click();
+  await screen.getByLabelText('Adres / yer tarifi').fill('Duvar dibi');
   network.intercept = async (request) => {
     if (request.method === 'POST') await backend.fetch(request);
     return new Response('', { status: 502 });
@@ -41,6 +42,7 @@ test('a place is noted once, although the reply was lost, until the vehicle leav
   await button('Konumu Kaydet').dblClick();
   await expect.element(screen.getByText('Park konumu kaydedildi.')).toBeVisible();
   await expect.element(note).toHaveValue('');
+  await expect.element(screen.getByText('Duvar dibi')).toBeVisible();
   await expect.element(button(/^Park alanı.*Alan seçilmedi/)).toBeVisible();
   expect(places().slice(before)).toMatchObject([{ parking_zone_id: 3, location_note: 'Anahtar üzerinde' }]);
 
