@@ -1,4 +1,5 @@
 import type { AppContext } from '~/core/router';
+import { tapHasActed } from '~/core/router/useHastyTaps';
 import { showAppSnack } from '~/ui/showAppSnack';
 import type { SupplierCartAddResult } from './SupplierCartController';
 import type { SupplierCartLine } from './SupplierCartLine';
@@ -18,6 +19,8 @@ export function addToSupplierCart(context: AppContext, line: SupplierCartLine): 
     showAppSnack(context, REFUSALS[result], 'warning');
     return;
   }
+  // The button stays as it was: the second half of a double tap would order one more.
+  tapHasActed();
   showAppSnack(context, 'Talep listesine eklendi.', 'success', {
     actionLabel: 'Talep listesine git',
     onAction: () => void router.push('/parts-suppliers/cart'),

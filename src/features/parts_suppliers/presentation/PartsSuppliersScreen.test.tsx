@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
+import { supplierCartProvider } from '../supplierCartProvider';
 import './PartsSuppliersScreen';
 import './SupplierDetailScreen';
 import './SupplierCartScreen';
@@ -38,6 +39,15 @@ test('from the settings to an order: searched, compared, sent once although the 
   await expect.element(screen.getByText('Not: Akşam alırız.')).toBeVisible();
   await expect.element(screen.getByText('2.139 TL').first()).toBeVisible();
   expect(world.supplierOrders.filter(({ note }) => note === 'Akşam alırız.').length).toBe(1);
+});
+
+test('a double tap puts one piece on the request list', async () => {
+  const { screen, container, router, network } = await startApp({ as: 'owner', at: '/settings' });
+  // By then, nobody takes the tap for one that was meant for the page before.
+  network.intercept = () => new Promise((resolve) => setTimeout(resolve, 400));
+  void router.push('/parts-suppliers/1');
+  await screen.getByRole('button', { name: 'Talep listesine ekle' }).first().dblClick();
+  expect(container.read(supplierCartProvider)).toMatchObject([{ quantity: 1 }]);
 });
 
 test('who may not order sees the prices, and nothing to order with', async () => {
