@@ -48,9 +48,12 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
   const now = useNow();
 
   const withdraw = async () => {
+    const mayResubmit = QuoteRequestDetail.canResubmit({ ...request, myOffer: { ...offer, status: 'withdrawn' } });
     const isMeant = await confirmDestructive(context, {
       title: 'Teklifi geri çek',
-      message: 'Müşteri teklifinizi artık göremez. Süre bitmediyse yeniden teklif verebilirsiniz.',
+      message: mayResubmit
+        ? 'Müşteri teklifinizi artık göremez. Süre bitmediyse yeniden teklif verebilirsiniz.'
+        : 'Müşteri teklifinizi artık göremez. Düzenleme hakkınız dolduğu için bu talebe yeniden teklif veremezsiniz.',
       label: 'Geri çek',
       dataKey: 'quote-withdraw-confirm',
     });

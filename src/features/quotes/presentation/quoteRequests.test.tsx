@@ -64,11 +64,14 @@ test("a colleague's newer offer is seen before it is written over or taken back"
   expect(request.offer).toMatchObject({ quoted_amount: 1_800, quoted_amount_max: 3_000 });
 
   revise(1_400, 'Parça bizden');
-  const withdraw = async () => {
+  request.offer = { ...request.offer, revised_count: 3 };
+  const withdraw = async (consequence: string) => {
     await button('Geri çek').click();
-    await page.getByRole('dialog').getByRole('button', { name: 'Geri çek' }).click();
+    const question = page.getByRole('dialog');
+    await expect.element(question).toHaveTextContent(consequence);
+    await question.getByRole('button', { name: 'Geri çek' }).click();
   };
-  await withdraw();
+  await withdraw('Süre bitmediyse yeniden teklif verebilirsiniz.');
   await expect.element(page.getByText('Parça bizden')).toBeVisible();
   expect(request.offer.status).toBe('revised');
   Repetition.pausesMs = [0];
@@ -76,7 +79,7 @@ test("a colleague's newer offer is seen before it is written over or taken back"
     network.deaf = method === 'DELETE';
     return undefined;
   };
-  await withdraw();
+  await withdraw('Düzenleme hakkınız dolduğu için bu talebe yeniden teklif veremezsiniz.');
   await expect.element(page.getByText('Teklifiniz geri çekildi.')).toBeVisible();
 });
 
