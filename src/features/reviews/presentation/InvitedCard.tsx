@@ -3,6 +3,7 @@ import share from 'icon:share';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -13,7 +14,8 @@ import { ListTile } from '~/ui/ListTile';
 import { showReviewInviteSheet } from './showReviewInviteSheet';
 
 /** A customer who has the link to write a review, and has not done so yet. */
-export function InvitedCard({ review: { id, inviteToken, inviteEmailedAt, createdAt } }: { review: BusinessReview }) {
+export function InvitedCard({ review }: { review: BusinessReview }) {
+  const { id, inviteToken, inviteEmailedAt, createdAt, customerName } = review;
   const context = useAppContext();
   const shareAgain = (token: string) => {
     const name = context.container.read(currentBusinessProvider)?.name || 'İşletmemiz';
@@ -26,7 +28,7 @@ export function InvitedCard({ review: { id, inviteToken, inviteEmailedAt, create
     <Card>
       <ListTile
         icon={<Icon path={hourglass} color={SignalColor.orange} />}
-        title={<b>Davet hazır, yorum bekleniyor</b>}
+        title={<b>{joined([customerName, 'Davet hazır, yorum bekleniyor'])}</b>}
         subtitle={emailed ?? (createdAt && `Oluşturuldu: ${FormatUtils.date(createdAt)}`)}
         trailing={
           <IconButton

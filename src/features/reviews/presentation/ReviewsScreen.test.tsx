@@ -78,6 +78,7 @@ test('a review is reported with a reason; what did not get through is there for 
 
 test('a new link takes the place of the old one, also when the phone never hears of it', async () => {
   const { screen, world, network, phone } = await startApp({ as: 'owner', at: '/reviews' });
+  await expect.element(screen.getByText('Hakan Şahin · Davet hazır, yorum bekleniyor')).toBeVisible();
   const copied = async () => {
     await screen.getByRole('button', { name: 'Kopyala' }).click();
     await expect.element(screen.getByText('Link kopyalandı.')).toBeVisible();
