@@ -30,7 +30,8 @@ function CodeForm({ onApplied }: { onApplied: () => void }) {
   const { saving, change } = useChange();
 
   const submit = () => {
-    const typed = code.text.replace(/\s+/g, '');
+    // Codes have no "İ", but Turkish keyboards write one for "i".
+    const typed = code.text.replace(/\s+/g, '').replaceAll('İ', 'I');
     setError(typed ? undefined : 'Davet kodunu yazın.');
     if (!typed) return;
     change(() => context.container.read(referralRepositoryProvider).applyReferralCode(typed), {

@@ -45,7 +45,7 @@ test('a code is sent once, as typed; after a lost reply the page shows that it c
     request.url.endsWith('/apply-code')
       ? Promise.resolve(backend.fetch(request)).then(() => Promise.reject(new TypeError('Failed to fetch')))
       : undefined;
-  await field.fill(' Yildiz 34');
+  await field.fill(' YİLDİZ 34');
   await save.click();
   await expect.element(screen.getByText(/^Kod: YILDIZ34\. Davet koşulları/)).toBeVisible();
   await expect.element(field).not.toBeInTheDocument();
