@@ -34,12 +34,13 @@ interface Verification {
 export class FirebasePhoneCodeGateway {
   static readonly instance = new FirebasePhoneCodeGateway();
 
-  #latest: Verification = {};
+  /** The phone may end the app while somebody reads the code: whoever asks for it keeps the id. */
+  latest: Verification = {};
 
   /** Ends once the service has taken the request. Whatever it says later belongs to this code, not to the next one. */
   send(phone: string): Promise<void> {
     const verification: Verification = {};
-    this.#latest = verification;
+    this.latest = verification;
     return new Promise((resolve, reject) => {
       platform.phoneAuth.verify(phone, {
         onCodeSent(id) {
@@ -60,7 +61,7 @@ export class FirebasePhoneCodeGateway {
 
   /** The session that the proof comes from ends at once. */
   async confirm(code: string): Promise<string> {
-    const { id, credential = id && { verificationId: id, code } } = this.#latest;
+    const { id, credential = id && { verificationId: id, code } } = this.latest;
     if (!credential) throw new CustomerApiException('Önce kod iste.', { code: 'no_code' });
     const { phoneAuth } = platform;
     try {

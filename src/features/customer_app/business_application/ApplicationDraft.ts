@@ -5,6 +5,7 @@ import { digitsOf } from '~/core/utils/digitsOf';
 import { MessageError } from '~/core/utils/errors';
 import { isTrue, type JsonObject, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 import { dialled } from '~/core/utils/phoneNumbers';
+import { FirebasePhoneCodeGateway } from '~/data/api/FirebasePhoneCodeGateway';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
@@ -100,14 +101,17 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
   }
 
   async write(): Promise<JsonObject> {
-    const { taxPlate, photo } = this.state;
+    const { taxPlate, photo, codeSent } = this.state;
     const written = writtenForm(this.state, CHOICES, this.#lastingTexts);
-    return { ...written, taxPlate: await fileAt(taxPlate), photo: await fileAt(photo) };
+    const sentCode = codeSent ? FirebasePhoneCodeGateway.instance.latest.id : undefined;
+    return { ...written, sentCode, taxPlate: await fileAt(taxPlate), photo: await fileAt(photo) };
   }
 
   async restore(written: JsonObject): Promise<void> {
     const [taxPlate, photo] = [await addressOf(written.taxPlate), await addressOf(written.photo)];
-    this.#change({ ...readForm(written, CHOICES, this.#lastingTexts), taxPlate, photo });
+    const sentCode = onlyText(written.sentCode);
+    if (sentCode) FirebasePhoneCodeGateway.instance.latest = { id: sentCode };
+    this.#change({ ...readForm(written, CHOICES, this.#lastingTexts), codeSent: Boolean(sentCode), taxPlate, photo });
   }
 
   /** What the step still lacks that nobody types. The page then says so there. */

@@ -1,9 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { ApiCustomerAccountRepository } from '~/data/api/ApiCustomerAccountRepository';
+import { FirebasePhoneCodeGateway } from '~/data/api/FirebasePhoneCodeGateway';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { businessApplicationProvider } from '../businessApplicationProvider';
 
@@ -77,6 +78,18 @@ test('a whole application, step by step; back leads to the step before, from the
   expect(world.customerAccounts[0]?.application?.sent).toMatchObject({ city: 'İstanbul', district: 'Adalar' });
   router.back();
   await expect.poll(() => router.current?.path).toBe('/m/hesap');
+});
+
+test('a code can still be typed when the phone has ended the app while it was being read', async () => {
+  const owner = { customer: 1, mode: 'customer' } as const;
+  const former = await startApp({ ...owner, at: '/m/isletme-hesabi' });
+  await former.screen.getByRole('button', { name: 'Kod gönder' }).click();
+  await expect.element(former.screen.getByLabelText('Telefona gelen kod')).toBeVisible();
+  FirebasePhoneCodeGateway.instance.latest = {};
+  const { screen, world } = await restartApp(former, owner);
+  await screen.getByLabelText('Telefona gelen kod').fill([...world.sentCodes.values()].at(-1)!.code);
+  await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await expect.element(screen.getByRole('img', { name: 'Doğrulandı' })).toBeVisible();
 });
 
 test('a lost connection covers nothing of the form', async () => {
