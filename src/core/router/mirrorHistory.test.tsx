@@ -85,11 +85,16 @@ test('what is handed along with a page is in no address and no history, and a re
   await expect.poll(() => reloaded.current?.location).toBe('/dashboard');
 });
 
-test('the browser does not remember which plate was looked for', async () => {
-  const { router } = await startApp({ as: 'owner' });
-  void router.push('/intake?plate=34ABC123&customerId=7');
-  await expect.poll(() => location.pathname + location.search).toBe('/intake?customerId=7');
-  expect(router.current?.query.plate).toBe('34ABC123');
+test.each([
+  [{ as: 'owner' }, '/intake?plate=34ABC123&customerId=7', '/intake?customerId=7'],
+  [{ as: 'owner' }, '/search?q=34ABC123', '/search'],
+  [{ mode: 'customer' }, '/m/ara?q=oto%20elektrik', '/m/ara?q=oto+elektrik'],
+] as const)('the browser remembers the trade that somebody has looked for, and no plate (%j: %s)', async (...row) => {
+  const [options, pushed, remembered] = row;
+  const { router } = await startApp(options);
+  void router.push(pushed);
+  await expect.poll(() => location.pathname + location.search).toBe(remembered);
+  expect(router.current?.location).toBe(pushed);
 });
 
 test('back works after a reload, before anything is tapped', async () => {

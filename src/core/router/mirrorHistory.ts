@@ -1,12 +1,17 @@
 import type { AppLocation } from './AppLocation';
 import type { AppRouter } from './AppRouter';
+import { isCustomerPath } from './isCustomerPath';
 
 /** How many steps back may come in a row before they are undone, which happens after a pause. */
 const SPARE = 8;
 const PAUSE_MS = 100;
 
-/** Without what somebody was looking for, such as a plate: the browser remembers addresses for whoever comes next. */
-function addressOf({ path, query: { q, plate, ...query } }: AppLocation): string {
+/**
+ * Without what a workshop was looking for, such as a plate: the browser remembers addresses for whoever comes next.
+ * Vehicle owners look for a trade, and find nothing after a reload without its name.
+ */
+function addressOf({ path, query: { q, plate, ...others } }: AppLocation): string {
+  const query = q !== undefined && isCustomerPath(path) ? { q, ...others } : others;
   return [path, new URLSearchParams(query)].filter(String).join('?');
 }
 
