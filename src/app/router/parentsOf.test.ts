@@ -10,6 +10,7 @@ test.each([
   ['/users/roles', ['/settings', '/users']],
   ['/supplier-orders/4', ['/settings', '/parts-suppliers', '/supplier-orders']],
   ['/m/kasa', ['/m', '/m/hesap']],
+  ['/m/dogrula', ['/m', '/m/hesap']],
   ['/m/isletme/aydin-oto/yorumlar', ['/m', '/m/isletme/aydin-oto']],
   ['/m/sanayi-sitesi/ikitelli', ['/m', '/m/sanayi-siteleri']],
 ])('%s lies over %j', (location, parents) => {

@@ -1,5 +1,6 @@
 import { parseLocation } from '~/core/router/AppLocation';
 import { matchRoute, type RouteNode } from '~/core/router/routes';
+import { SIGN_IN_PAGES } from '~/features/customer_app/auth/finishCustomerAuth';
 
 /** Pages that people find below another one than their address says. */
 const FOUND_IN: Readonly<Record<string, readonly string[]>> = {
@@ -11,6 +12,8 @@ const FOUND_IN: Readonly<Record<string, readonly string[]>> = {
     '/m/yorumlarim',
     '/m/kasa',
     '/m/isletme-hesabi',
+    // It shows whoever has signed in that he has.
+    ...SIGN_IN_PAGES,
   ],
   '/m/sanayi-siteleri': ['/m/sanayi-sitesi/:slug'],
   '/parts-suppliers': ['/supplier-orders'],
