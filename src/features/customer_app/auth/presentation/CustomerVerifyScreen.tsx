@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
+import { isTrue } from '~/core/utils/json';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
@@ -7,7 +8,9 @@ import { CurrentPasswordField } from '~/features/customer_app/account_forms/Curr
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { useMailedCode } from '~/features/customer_app/account_forms/useMailedCode';
 import { goAfterCustomerSignIn } from '~/features/customer_app/business_application/goAfterCustomerSignIn';
+import { businessSignupIntentProvider } from '~/features/customer_app/business_application/openBusinessSignup';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { useKeptForm } from '~/features/kept/useKeptForm';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
@@ -47,6 +50,15 @@ function VerifyForm({ email, password: typed }: VerifyFormProps) {
   const [info, setInfo] = useState<string>();
   const { busy, error, send } = useAccountRequest();
   const accounts = container.read(customerAccountRepositoryProvider);
+  const intent = container.read(businessSignupIntentProvider.controller);
+  // The code is read in another app, and a phone with little room ends this one meanwhile.
+  useKeptForm('signup intent', {
+    isDone: true,
+    write: () => ({ asBusiness: intent.state }),
+    restore({ asBusiness }) {
+      intent.state = isTrue(asBusiness);
+    },
+  });
 
   const verify = async () => {
     const session = await accounts.verifyEmail(email, code.text.trim(), password.text);

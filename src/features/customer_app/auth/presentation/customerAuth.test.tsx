@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { businessSignupIntentProvider } from '~/features/customer_app/business_application/openBusinessSignup';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { restartApp, startApp } from '~/testing/app';
 
@@ -78,9 +79,13 @@ test('a confirmed address opens the account though the first reply is lost and t
   await signedIn().toBe('ayse@example.com');
 });
 
-test('a code that was read in another app still counts when the phone has ended this one meanwhile', async () => {
+test.each([
+  ['customer', '/m/hesap'],
+  ['workshop', '/m/isletme-hesabi'],
+])('the code of a %s counts when the phone has ended the app while it was read, and leads to %s', async (who, path) => {
   const app = await start();
-  const { screen, register, world } = app;
+  const { screen, register, world, container } = app;
+  container.read(businessSignupIntentProvider.controller).state = who === 'workshop';
   await register();
   await expect.element(screen.getByLabelText('Kod', { exact: true })).toBeVisible();
   const next = await restartApp(app, { mode: 'customer' });
@@ -88,6 +93,7 @@ test('a code that was read in another app still counts when the phone has ended 
   await next.screen.getByLabelText('Şifren').fill('tornavida1');
   await next.screen.getByRole('button', { name: 'Doğrula' }).click();
   await expect.poll(() => next.container.read(customerSessionProvider).account?.email).toBe('ayse@example.com');
+  await expect.poll(() => next.router.current?.path).toBe(path);
 });
 
 test('a forgotten password is set anew with a mailed code; a wrong code keeps what was typed', async () => {
