@@ -24,14 +24,15 @@ export class ApiVaultRepository implements VaultRepository {
     return VaultState.fromJson(await files(token));
   }
 
-  async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload, known: readonly number[] = []) {
+  async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload) {
+    // Pages may not know the last paper yet, which would pass for this one when the line breaks.
+    const isNew = isNewTo((await this.list(token)).files.map(({ id }) => id));
     const form = new FormData();
     // What it is called on the phone is nobody's business.
     form.append('file', await readLocalFile(address), isPdf ? 'belge.pdf' : 'belge.jpg');
     form.append('kind', kind);
     if (title !== undefined) form.append('title', title);
     if (vehicleId !== undefined) form.append('vehicle_id', String(vehicleId));
-    const isNew = isNewTo(known);
     const isSent = (file: JsonObject) =>
       file.kind === kind && trimmed(file.title) === title && (file.mime === 'application/pdf') === isPdf;
     const act = takesBy(token, async (asking) =>

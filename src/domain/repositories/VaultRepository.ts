@@ -12,8 +12,7 @@ export interface VaultUpload {
 /** A vehicle owner's papers. */
 export interface VaultRepository {
   list(token: string): Promise<VaultState>;
-  /** `known` are the ids of the papers that are there already. */
-  upload(token: string, file: VaultUpload, known?: readonly number[]): Promise<string>;
+  upload(token: string, file: VaultUpload): Promise<string>;
   download(token: string, id: number): Promise<Blob>;
   remove(token: string, id: number): Promise<string>;
 }

@@ -25,7 +25,7 @@ async function editReview() {
 
 function addPaper() {
   const address = URL.createObjectURL(new Blob(['%PDF-1'], { type: 'application/pdf' }));
-  return vault.upload(ZEYNEP, { address, kind: 'invoice', isPdf: true }, [1, 2]);
+  return vault.upload(ZEYNEP, { address, kind: 'invoice', isPdf: true });
 }
 
 export const writes: Writes = {

@@ -21,7 +21,6 @@ import { useCustomerAction } from '../../session/useCustomerAction';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { NewPaper } from '../NewPaper';
 import { vaultErrorText } from '../vaultErrorText';
-import { vaultProvider } from '../vaultProvider';
 import { vaultTempFilesProvider } from '../vaultTempFilesProvider';
 import { PaperChips } from './PaperChips';
 import classes from './vault.module.css';
@@ -46,8 +45,7 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
     // Chosen, and deleted from the garage on another phone since.
     const vehicle = container.read(garageProvider).value?.find(({ id }) => id === wish.vehicleId);
     const upload = { ...wish, vehicleId: vehicle?.id };
-    const known = container.read(vaultProvider).value?.files.map(({ id }) => id);
-    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, upload, known) })), {
+    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, upload) })), {
       failed: vaultErrorText,
       onSaved: () => close(),
       onFailed: (words) => paper.change({ error: words }),

@@ -42,9 +42,13 @@ test('a paper whose arrival nobody heard of is in the vault once', async () => {
   phone.pdfs.push({ path: await platform.temporaryFiles.write(new Blob(['%PDF-1'], PDF)), size: 6 });
   await screen.getByRole('button', { name: 'PDF seç' }).click();
   const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
-  network.deaf = true;
+  network.intercept = ({ method }) => {
+    network.deaf ||= method === 'POST';
+    return undefined;
+  };
   await save.click();
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuya ulaşılamadı');
+  network.intercept = undefined;
   network.deaf = false;
   await save.click();
   await expect.element(screen.getByText('Belge kasana eklendi.')).toBeVisible();
