@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { AppClock } from '~/core/utils/AppClock';
 import { startApp } from '~/testing/app';
+import { customerCityProvider } from '../../place/CustomerCityController';
 // Their code is there before the first test begins to wait for it.
 import './NewQuoteScreen';
 import './QuoteDetailScreen';
@@ -137,6 +138,16 @@ test('a reload in the middle of a draft goes on with that draft', async () => {
   await button('Talebi gönder').click();
   await expect.poll(() => reloaded.router.current?.path).toBe('/m/teklifler/2');
   expect(world.customerQuotes.map(({ status }) => status)).not.toContain('draft');
+});
+
+test('a chosen district stays in its province, whichever one the customer looks at meanwhile', async () => {
+  const { container, atRest } = await start('/m/teklifler/yeni');
+  await button(/^İlçe/).click();
+  await button('Ataşehir').click();
+  await container.read(customerCityProvider.controller).set('Ankara');
+  await atRest();
+  await expect.element(button(/^İl İstanbul/)).toBeVisible();
+  await expect.element(button(/^İlçe.* Ataşehir/)).toBeVisible();
 });
 
 test('a workshop that takes no questions leads to all others', async () => {

@@ -32,7 +32,8 @@ export function QuotePlaceFields({ quote, rules }: { quote: NewQuote; rules: Quo
           label="İlçe (isteğe bağlı)"
           value={district}
           items={[{ value: undefined, label: 'Seçme' }, ...placeOptions(district, districtsOf(city))]}
-          onChanged={(chosen) => quote.choose({ district: chosen }, 'district')}
+          // Of this province, whichever one the customer looks at meanwhile.
+          onChanged={(chosen) => quote.choose({ city, district: chosen }, 'district')}
           dataKey={`quote-district-${city}`}
         />
       </QuoteSlotBox>
