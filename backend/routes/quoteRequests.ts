@@ -136,9 +136,13 @@ const canObject = ({ status, objection_until }: StrikeRow) => status === 'pendin
 const appointmentOf = (c: Call, { appointment_id }: QuoteRequestRow) =>
   find(c.var.world.appointmentRequests, appointment_id) as AppointmentRow | undefined;
 
+/** Until the vehicle is here, or the appointment is off. */
+const isExpected = ({ slot_state, service_order_id }: AppointmentRow) =>
+  slot_state === 'confirmed' && !service_order_id;
+
 function canReportNoShow(c: Call, request: QuoteRequestRow): boolean {
-  const { slot_state, slot_at, service_order_id } = appointmentOf(c, request) ?? {};
-  return slot_state === 'confirmed' && !service_order_id && !request.no_show && !isAhead(slot_at!);
+  const appointment = appointmentOf(c, request);
+  return appointment !== undefined && isExpected(appointment) && !request.no_show && !isAhead(appointment.slot_at!);
 }
 
 function afterwards(c: Call, request: QuoteRequestRow) {
@@ -157,7 +161,7 @@ function afterwards(c: Call, request: QuoteRequestRow) {
     },
     strikes: {
       can_report_no_show: maySay && canReportNoShow(c, request),
-      no_show_available_at: appointment.slot_at,
+      no_show_available_at: isExpected(appointment) ? appointment.slot_at : null,
       no_show,
       against_me: against_me && { ...against_me, can_object: maySay && canObject(against_me) },
     },

@@ -100,6 +100,14 @@ test('time that ran out, and a right that is missing, end in a refusal', async (
   await expect(quotes.list()).rejects.toEqual(new StateError('Teklif talepleri şu an kullanılamıyor.'));
 });
 
+test('nobody waits for the customer of an appointment that is off', async () => {
+  const { id, world } = await start('owner', ({ appointment_id }) => appointment_id === 1);
+  const waitsUntil = async () => (await quotes.detail(id)).strikes?.noShowAvailableAt;
+  expect(await waitsUntil()).toBeDefined();
+  world.appointmentRequests.find((row) => row.id === 1)!.slot_state = 'cancelled';
+  expect(await waitsUntil()).toBeUndefined();
+});
+
 test('what a customer sent comes as pictures and a film, and a refusal in words', async () => {
   const { id } = await start('owner', ({ has_video }) => has_video);
   const { photos } = await quotes.detail(id);
