@@ -260,17 +260,20 @@ test('no camera opens before a vehicle was chosen', async () => {
 });
 
 test.each([
-  ['comes back behind the camera', '/photos/capture', '34 CYR 215'],
-  ['is not taken for the next one', '/dashboard', ''],
-])('the vehicle that was chosen before the phone ended the app %s', async (_, address, plate) => {
+  ['comes back behind the camera', '/photos/capture', '34 CYR 215', 'Sol kapı çizik'],
+  ['is not taken for the next one', '/dashboard', '', ''],
+])('the vehicle that was chosen before the phone ended the app %s', async (_, address, plate, words) => {
+  const caption = ({ screen }: App) => screen.getByLabelText('Açıklama (opsiyonel)');
   const first = await startApp({ as: 'owner', at: '/photos/capture' });
   await first.screen.getByLabelText('Araç *').click();
   await first.screen.getByRole('dialog').getByText('34 CYR 215').click();
-  await tap(first, 'Arka');
+  await caption(first).fill('Sol kapı çizik');
   const app = await restartApp(first, { as: 'owner', address });
   if (address === '/dashboard') void app.router.push('/photos/capture');
-  await expect.element(app.screen.getByText('Fotoğraf türü: Arka')).toBeVisible();
+  await expect.element(caption(app)).toBeVisible();
+  await app.atRest();
   await expect.poll(() => app.screen.getByLabelText('Araç *').element().textContent?.slice(0, 10)).toBe(plate);
+  await expect.element(caption(app)).toHaveValue(words);
 });
 
 test('who may not manage vehicles shares no photo with the customer', async () => {

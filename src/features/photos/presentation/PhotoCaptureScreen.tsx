@@ -71,9 +71,13 @@ function PhotoCapture({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreen
   useKeptForm('photos', {
     write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES),
     restore: (written) => {
-      const chosen = readForm(written, CHOICES);
       // Whoever opens the page anew may stand before the next vehicle. Behind its camera, the app begins on it.
-      if (context.container.read(startAddressProvider) === '/photos/capture') setVehicleId(chosen.vehicleId);
+      if (!givenVehicleId && context.container.read(startAddressProvider) !== '/photos/capture') {
+        context.place?.entries.beginAnew({});
+        return;
+      }
+      const chosen = readForm(written, CHOICES);
+      setVehicleId(chosen.vehicleId);
       setCategory(chosen.category);
       setShowAll(chosen.showAll);
       setSharesWithCustomer(chosen.sharesWithCustomer);
