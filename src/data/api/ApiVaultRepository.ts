@@ -20,19 +20,24 @@ const UPLOAD_MS = 60_000;
 const files = (token: string) => customerApi.get('/vault', undefined, bearer(token));
 
 export class ApiVaultRepository implements VaultRepository {
+  /** What was there before the first attempt with a file. By the next one, so may be the file itself. */
+  readonly #before = new Map<string, readonly number[]>();
+
   async list(token: string) {
     return VaultState.fromJson(await files(token));
   }
 
   async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload) {
     // Pages may not know the last paper yet, which would pass for this one when the line breaks.
-    const isNew = isNewTo((await this.list(token)).files.map(({ id }) => id));
+    const known = this.#before.get(address) ?? (await this.list(token)).files.map(({ id }) => id);
+    this.#before.set(address, known);
     const form = new FormData();
     // What it is called on the phone is nobody's business.
     form.append('file', await readLocalFile(address), isPdf ? 'belge.pdf' : 'belge.jpg');
     form.append('kind', kind);
     if (title !== undefined) form.append('title', title);
     if (vehicleId !== undefined) form.append('vehicle_id', String(vehicleId));
+    const isNew = isNewTo(known);
     const isSent = (file: JsonObject) =>
       file.kind === kind && trimmed(file.title) === title && (file.mime === 'application/pdf') === isPdf;
     const act = takesBy(token, async (asking) =>

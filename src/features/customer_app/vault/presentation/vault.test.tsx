@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
 import { platform } from '~/platform';
 import { startApp } from '~/testing/app';
 
@@ -50,6 +51,8 @@ test('a paper whose arrival nobody heard of is in the vault once', async () => {
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuya ulaşılamadı');
   network.intercept = undefined;
   network.deaf = false;
+  const later = AppClock.now().add({ minutes: 11 });
+  onTestFinished(AppClock.replace(() => later));
   await save.click();
   await expect.element(screen.getByText('Belge kasana eklendi.')).toBeVisible();
   expect(world.papers).toHaveLength(count + 1);
