@@ -34,7 +34,7 @@ interface Verification {
 export class FirebasePhoneCodeGateway {
   static readonly instance = new FirebasePhoneCodeGateway();
 
-  /** The phone may end the app while somebody reads the code: whoever asks for it keeps the id. */
+  /** Ends with the app: whoever has asked for the code keeps the id. */
   latest: Verification = {};
 
   /** Ends once the service has taken the request. Whatever it says later belongs to this code, not to the next one. */

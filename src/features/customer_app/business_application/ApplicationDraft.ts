@@ -10,6 +10,7 @@ import { directoryRepositoryProvider } from '~/data/providers/directoryRepositor
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { businessCategories } from '~/domain/enums/businessCategories';
+import type { WritableForm } from '~/features/kept/KeptForms';
 import { addressOf, fileAt, readForm, writtenForm } from '~/features/kept/writtenForm';
 import { customerCityProvider } from '../place/CustomerCityController';
 import type { ApplicationDraftState, Choices } from './ApplicationDraftState';
@@ -101,18 +102,25 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
   }
 
   async write(): Promise<JsonObject> {
-    const { taxPlate, photo, codeSent } = this.state;
+    const { taxPlate, photo } = this.state;
     const written = writtenForm(this.state, CHOICES, this.#lastingTexts);
-    const sentCode = codeSent ? FirebasePhoneCodeGateway.instance.latest.id : undefined;
-    return { ...written, sentCode, taxPlate: await fileAt(taxPlate), photo: await fileAt(photo) };
+    return { ...written, taxPlate: await fileAt(taxPlate), photo: await fileAt(photo) };
   }
 
   async restore(written: JsonObject): Promise<void> {
     const [taxPlate, photo] = [await addressOf(written.taxPlate), await addressOf(written.photo)];
-    const sentCode = onlyText(written.sentCode);
-    if (sentCode) FirebasePhoneCodeGateway.instance.latest = { id: sentCode };
-    this.#change({ ...readForm(written, CHOICES, this.#lastingTexts), codeSent: Boolean(sentCode), taxPlate, photo });
+    this.#change({ ...readForm(written, CHOICES, this.#lastingTexts), taxPlate, photo });
   }
+
+  /** The phone may end the app while somebody reads the code in another one. */
+  readonly sentCode: WritableForm = {
+    isDone: true,
+    write: () => (this.state.codeSent ? { id: FirebasePhoneCodeGateway.instance.latest.id } : {}),
+    restore: ({ id }) => {
+      FirebasePhoneCodeGateway.instance.latest = { id: onlyText(id) };
+      this.#change({ codeSent: id !== undefined });
+    },
+  };
 
   /** What the step still lacks that nobody types. The page then says so there. */
   findMissing(): keyof typeof MISSING | undefined {

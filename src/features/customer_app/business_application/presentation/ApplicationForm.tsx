@@ -41,6 +41,7 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
   const body = useRef<HTMLDivElement>(null);
   const { step, busy, error } = useController(draft);
   useKeptForm('application', draft);
+  useKeptForm('sent code', draft.sentCode);
   // The second step asks for the site: one that comes late would move the fields below.
   useWatch(vitrinFormMetaProvider);
   const { title: stepTitle, Fields } = STEPS[step]!;
