@@ -69,7 +69,7 @@ export class GlobalSearch extends StateController<GlobalSearchState> {
   async refresh(): Promise<void> {
     const { query, result, loading } = this.state;
     if (!result || loading) return;
-    const run = this.#runs;
+    const run = ++this.#runs;
     const renewed = await this.#options.repository.search(query).catch(() => undefined);
     if (renewed && this.mounted && run === this.#runs) this.#change({ result: renewed, error: undefined });
   }
