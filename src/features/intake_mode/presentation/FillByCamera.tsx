@@ -23,7 +23,7 @@ export function FillByCamera({ order: { id, vehicleId }, enabled = true, onSaved
 
   const open = () => camera.open(() => IntakeModeFlow.openForOrder(context, { id, vehicleId }), onSaved);
   // What the phone has ended, or could not send, is found nowhere else.
-  const waiting = begun?.session.shots.length;
+  const waiting = begun?.session.shots.filter(({ uploadedPhotoId }) => !uploadedPhotoId).length;
   const label = waiting ? `Kabul modu: ${waiting} fotoğraf bekliyor` : 'Kabul modu: fotoğrafla doldur';
   return <IntakeCameraButton label={label} enabled={enabled && !camera.isOpen} onPressed={open} />;
 }
