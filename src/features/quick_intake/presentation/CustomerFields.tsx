@@ -10,6 +10,10 @@ import { PhoneMatchCard } from './PhoneMatchCard';
 export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly: boolean }) {
   const { texts, match } = form;
   const { customer, filledPhone } = useController(match);
+  const dismiss = () => {
+    match.dismiss();
+    form.draft.scheduleSave();
+  };
   return (
     <>
       <TextField
@@ -25,7 +29,7 @@ export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly:
         onChanged={() => match.onPhoneChanged()}
         dataKey="intake-phone"
       />
-      {customer && <PhoneMatchCard customer={customer} onDismiss={readOnly ? undefined : () => match.dismiss()} />}
+      {customer && <PhoneMatchCard customer={customer} onDismiss={readOnly ? undefined : dismiss} />}
       <TextField
         controller={texts.name}
         label="Müşteri adı"
