@@ -531,7 +531,10 @@ test('on a page that was left open overnight, the next car has come today', asyn
   expect(world.serviceOrders.at(-1)?.intake_at).toBe(IstanbulTime.toApi(tomorrow));
 });
 
-test('a visit that is over by the time its lost reply is asked for again is not written over', async () => {
+test.each([
+  ['on the same day', 0, 'Klima'],
+  ['with the same complaint', 24, 'Fren'],
+])('a visit whose reply was lost is not taken for the next one, %s', async (_, hours, complaint) => {
   const { open, loseReply, network, orders, world } = await start();
   const former = await open();
   loseReply('service-orders');
@@ -540,8 +543,10 @@ test('a visit that is over by the time its lost reply is asked for again is not 
   network.intercept = undefined;
   former.dispose();
   world.serviceOrders.at(-1)!.status = 'delivered';
+  const later = AppClock.now().add({ hours });
+  onTestFinished(AppClock.replace(() => later));
   const intake = await open();
-  type(intake, '34 CYR 215', { complaint: 'Klima' });
+  type(intake, '34 CYR 215', { complaint });
   await send(intake);
   const words = 'Bu kabulün iş emri kapanmış. Yenisi için taslağı silip yeniden başlayın.';
   expect([orders(), intake.state.notice?.message]).toEqual([
@@ -549,7 +554,7 @@ test('a visit that is over by the time its lost reply is asked for again is not 
     expect.stringContaining(words),
   ]);
   intake.deleteDraft();
-  type(intake, '34 CYR 215', { complaint: 'Klima' });
+  type(intake, '34 CYR 215', { complaint });
   await send(intake);
   expect(orders()).toHaveLength(2);
 });

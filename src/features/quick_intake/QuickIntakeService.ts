@@ -236,7 +236,8 @@ function newOrder(orders: ServiceOrderRepository): Creation<IntakeDraft, OpenedO
       const order = await templated.createOrder(orderOf(draft), options);
       return { order, appliedTemplate: templated.appliedTemplate };
     },
-    changeable: ({ complaint }) => complaint.trim(),
+    // Sent again on another day, it may be for the next visit.
+    changeable: ({ complaint, updatedAt }) => [complaint.trim(), IstanbulTime.ymd(updatedAt)],
     update: async ({ order, ...made }, { complaint }) => {
       const stored = await orders.findOrder(order.id);
       if (stored && ServiceOrder.isClosed(stored)) {
