@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { installPlatform, platform } from '~/platform';
 import { restartApp, startApp } from '~/testing/app';
@@ -274,6 +275,26 @@ test.each([
   await app.atRest();
   await expect.poll(() => app.screen.getByLabelText('Araç *').element().textContent?.slice(0, 10)).toBe(plate);
   await expect.element(caption(app)).toHaveValue(words);
+});
+
+test('what was thrown away on a page that has stayed open can be had again, with its vehicle', async () => {
+  const app = await startApp({ as: 'owner', at: '/dashboard' });
+  const { screen, router, phone, atRest } = app;
+  void router.push('/photos/capture');
+  await screen.getByLabelText('Araç *').click();
+  await screen.getByRole('dialog').getByText('34 CYR 215').click();
+  const caption = screen.getByLabelText('Açıklama (opsiyonel)');
+  await caption.fill('Sol kapı çizik');
+  await atRest();
+  const later = AppClock.now().add({ minutes: 15 });
+  onTestFinished(AppClock.replace(() => later));
+  phone.resume();
+  await expect.element(screen.getByText(/^Kaydedilmemişti/)).toBeVisible();
+  await tap(app, 'Sil');
+  await expect.element(caption).toHaveValue('');
+  await tap(app, 'Geri al');
+  await expect.element(caption).toHaveValue('Sol kapı çizik');
+  await expect.element(screen.getByLabelText('Araç *')).toHaveTextContent('34 CYR 215');
 });
 
 test('who may not manage vehicles shares no photo with the customer', async () => {

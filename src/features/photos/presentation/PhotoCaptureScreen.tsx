@@ -71,9 +71,12 @@ function PhotoCapture({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreen
   useKeptForm('photos', {
     write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES),
     restore: (written) => {
-      // Whoever opens the page anew may stand before the next vehicle. Behind its camera, the app begins on it.
-      if (!givenVehicleId && context.container.read(startAddressProvider) !== '/photos/capture') {
-        context.place?.entries.beginAnew({});
+      const entries = context.place?.entries;
+      const beganHere = context.container.read(startAddressProvider) === '/photos/capture';
+      // Whoever opens the page anew may stand before the next vehicle. Behind its camera, the app begins on it, and what
+      // comes back to a page that has begun anew already was taken back.
+      if (!givenVehicleId && !beganHere && entries?.begun.state === 0) {
+        entries.beginAnew({});
         return;
       }
       const chosen = readForm(written, CHOICES);
