@@ -142,6 +142,8 @@ test('who leaves the photos of one vehicle gives up none of another', async () =
   router.back();
   await tap(app, 'Yine de Çık');
   await expect.poll(waiting).toEqual([own]);
+  // It is tried again, which must not go on in the next test.
+  await atRest();
 });
 
 test('a photo of another vehicle that is on its way holds nobody back', async () => {
