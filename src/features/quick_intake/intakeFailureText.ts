@@ -16,7 +16,7 @@ export const NOT_KEPT = 'telefona kaydedilemedi, uygulamayı kapatmayın';
 /** Whether the vehicle is here already. */
 export const NOT_CHECKED = 'Aracın açık iş emri olup olmadığı denetlenemedi.';
 
-/** Has opened the order already: only the member can tell whether another one is meant. */
+/** Has opened the order already, or closed it: only the member can tell whether another one is meant. */
 export class FasterColleague extends MessageError {}
 
 const REFUSALS: ReadonlyMap<unknown, string> = new Map([
