@@ -3,7 +3,7 @@ import { startSession } from '~/testing/session';
 import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';
 import { ApiVaultRepository } from './ApiVaultRepository';
 
-test('the back of a paper that never arrived is not said to be stored because its front is', async () => {
+test('neither side of a paper passes for the other one after it never arrived', async () => {
   const { world, network } = startSession();
   const { token } = await new ApiCustomerAccountRepository().login('zeynep@example.com', 'ravelo123');
   const vault = new ApiVaultRepository();
@@ -11,14 +11,20 @@ test('the back of a paper that never arrived is not said to be stored because it
     const address = URL.createObjectURL(new Blob([side], { type: 'image/jpeg' }));
     return vault.upload(token, { address, kind: 'invoice', isPdf: false });
   };
-  const before = world.papers.length;
-  await add('front');
-  network.intercept = ({ method }) => {
-    if (method === 'POST') throw new TypeError('Failed to fetch');
-    return undefined;
+  const loses = async (side: string) => {
+    network.intercept = ({ method }) => {
+      if (method === 'POST') throw new TypeError('Failed to fetch');
+      return undefined;
+    };
+    await expect(add(side)).rejects.toMatchObject({ code: 'network' });
+    network.intercept = undefined;
   };
-  await expect(add('back')).rejects.toMatchObject({ code: 'network' });
-  network.intercept = undefined;
+  const before = world.papers.length;
+  await loses('front');
   await add('back');
+  await add('front');
   expect(world.papers).toHaveLength(before + 2);
+  await loses('next back');
+  await add('next back');
+  expect(world.papers).toHaveLength(before + 3);
 });

@@ -22,6 +22,8 @@ const files = (token: string) => customerApi.get('/vault', undefined, bearer(tok
 export class ApiVaultRepository implements VaultRepository {
   /** What was there before the first attempt with a file. By the next one, so may be the file itself. */
   readonly #before = new Map<string, readonly number[]>();
+  /** What was there before each paper that has arrived. */
+  readonly #arrivals: (readonly number[])[] = [];
 
   async list(token: string) {
     return VaultState.fromJson(await files(token));
@@ -40,10 +42,15 @@ export class ApiVaultRepository implements VaultRepository {
     const isNew = isNewTo(known);
     const isSent = (file: JsonObject) =>
       file.kind === kind && trimmed(file.title) === title && (file.mime === 'application/pdf') === isPdf;
-    const act = takesBy(token, async (asking) =>
-      replyAmong(replyData(await files(asking)), (file) => isNew(file) && isSent(file)),
-    );
+    const arrived = this.#arrivals.length;
+    const act = takesBy(token, async (asking) => {
+      // Another paper has arrived since: this one was there before it, or nowhere.
+      const next = this.#arrivals[arrived];
+      const isOther = (file: JsonObject) => next !== undefined && isNewTo(next)(file);
+      return replyAmong(replyData(await files(asking)), (file) => isNew(file) && isSent(file) && !isOther(file));
+    });
     const reply = await customerApi.post('/vault', form, { ...act, receiveMs: UPLOAD_MS });
+    this.#arrivals.push(known);
     return messageIn(reply, 'Belge kasana eklendi.');
   }
 
