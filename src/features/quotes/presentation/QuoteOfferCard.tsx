@@ -7,6 +7,7 @@ import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRep
 import { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
 import { MOST_QUOTE_REVISIONS, QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { offerChanged } from '~/features/offers/OwnOffer';
 import { Button } from '~/ui/Button';
 import { confirmDestructive } from '~/ui/confirmDestructive';
 import type { useChange } from '~/ui/saving/useChange';
@@ -47,8 +48,10 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
   const { saving, change } = changer;
   const now = useNow();
 
+  const canReplace = (withdrawn: QuoteOffer) =>
+    QuoteRequestDetail.canResubmit({ ...request, myOffer: { ...withdrawn, status: 'withdrawn' } });
   const withdraw = async () => {
-    const mayResubmit = QuoteRequestDetail.canResubmit({ ...request, myOffer: { ...offer, status: 'withdrawn' } });
+    const mayResubmit = canReplace(offer);
     const isMeant = await confirmDestructive(context, {
       title: 'Teklifi geri çek',
       message: mayResubmit
@@ -62,6 +65,7 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
       const latest = await container.read(ownQuoteOfferProvider(request.id)).look(offer);
       // A colleague may have been faster.
       if (latest?.status === 'withdrawn') return;
+      if (latest && canReplace(latest) !== mayResubmit) throw offerChanged();
       await container.read(quoteRequestRepositoryProvider).withdrawOffer(request.id);
     };
     change(withdrawSeen, { done: 'Teklifiniz geri çekildi.' });

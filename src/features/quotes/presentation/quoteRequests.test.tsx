@@ -64,7 +64,6 @@ test("a colleague's newer offer is seen before it is written over or taken back"
   expect(request.offer).toMatchObject({ quoted_amount: 1_800, quoted_amount_max: 3_000 });
 
   revise(1_400, 'Parça bizden');
-  request.offer = { ...request.offer, revised_count: 3 };
   const withdraw = async (consequence: string) => {
     await button('Geri çek').click();
     const question = page.getByRole('dialog');
@@ -73,6 +72,9 @@ test("a colleague's newer offer is seen before it is written over or taken back"
   };
   await withdraw('Süre bitmediyse yeniden teklif verebilirsiniz.');
   await expect.element(page.getByText('Parça bizden')).toBeVisible();
+  request.offer = { ...request.offer, revised_count: 3 };
+  await withdraw('Süre bitmediyse yeniden teklif verebilirsiniz.');
+  await expect.element(page.getByText('Düzenleme: 3/3')).toBeVisible();
   expect(request.offer.status).toBe('revised');
   Repetition.pausesMs = [0];
   network.intercept = ({ method }) => {
